@@ -1,0 +1,21 @@
+// The installation's configuration. The page that delivers the app puts its own values here;
+// these fit the demonstration server.
+window.AppConfig = {
+  context: {
+    virtualhost: 'localhost',
+    port: '8080',
+    context: '/',
+    webservicesContext: '/webservices',
+    name: 'Velmora',
+    config: 'demo',
+    formenabled: 'true',
+  },
+  app: {
+    appversion: '1.0.0',
+  },
+  defaults: {
+    willRequestSkin: 'true',
+    casingpolicy: 'capitalize',
+  },
+  browserversion: { chrome: 120, safari: 17, microsoftedge: 120, firefox: 121, opera: 106 },
+};

@@ -1,0 +1,3 @@
+export function boot(): void {
+  // replaced below
+}

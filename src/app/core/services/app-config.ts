@@ -1,0 +1,60 @@
+/**
+ * The configuration of one installation. The host page (config.js) puts it in place as the global
+ * `AppConfig` before the app starts. Values are texts unless typed otherwise; a flag is set only
+ * when it holds the text "true".
+ */
+export interface AppConfig {
+  context: {
+    virtualhost?: string;
+    port?: string | number;
+    /** The platform's context path; "/" means none. */
+    context: string;
+    webservicesContext: string;
+    name: string;
+    buildtype?: string;
+    /** The configuration's name; it also forms the name of the client's own server plugin. */
+    config: string;
+    ssoenabled?: string;
+    formenabled?: string;
+    bankidenabled?: string;
+    openidenabled?: string;
+    wsfedenabled?: string;
+  };
+  app: {
+    useremoteconfig?: unknown;
+    appversion?: string;
+    oauth2clientid?: string;
+    oauth2clientsecret?: string;
+    oauth2authorizeurl?: string;
+    oauth2tokenurl?: string;
+    oauth2userinfourl?: string;
+    oauth2claim?: string;
+    /** The resource identifier that the OAuth2 identity provider expects. */
+    oauth2resourceurl?: string;
+    senderid?: string;
+    applicationid?: string;
+    disableupdatecheck?: boolean;
+    /** Where a development build inside the phone app finds its server, as "host:port". */
+    developmentserver?: string;
+  };
+  defaults: {
+    hidepassword?: string;
+    willRequestSkin?: unknown;
+    frontendVersion?: string;
+    casingpolicy?: string;
+    customapplaunchroute?: string;
+    defaultlaunchroute?: string;
+    [key: string]: unknown;
+  };
+  /** The lowest supported major version of each desktop browser. */
+  browserversion: Record<string, number>;
+}
+
+declare global {
+  interface Window {
+    AppConfig: AppConfig;
+  }
+}
+
+/** The current configuration. Read it at every use: a remote configuration may replace it. */
+export const appConfig = (): AppConfig => window.AppConfig;

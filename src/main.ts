@@ -1,0 +1,3 @@
+import { boot } from '@app/core/boot/boot';
+
+boot();
