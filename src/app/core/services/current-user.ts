@@ -29,7 +29,9 @@ export const CURRENT_USER_KEY = 'currentUser';
 /** The stored record, or nothing when nobody is signed in or the record can't be read. */
 export function readCurrentUser(): CurrentUser | undefined {
   try {
-    const record = JSON.parse(localStorage.getItem(CURRENT_USER_KEY) ?? 'null') as CurrentUser | null;
+    const record = JSON.parse(
+      localStorage.getItem(CURRENT_USER_KEY) ?? 'null',
+    ) as CurrentUser | null;
     return record?.userdata ? record : undefined;
   } catch {
     return undefined;

@@ -1,0 +1,6 @@
+/** The tests of the code that runs on Node. The app's own tests run through "ng test". */
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: { include: ['scripts/**/*.test.ts', 'server/**/*.test.ts'] },
+});
