@@ -1,0 +1,27 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import serveFiles from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+
+const APP = join(import.meta.dirname, '../../dist');
+
+/** The built app, and the addresses of its host page. */
+export function appRoutes(server: FastifyInstance): void {
+  server.register(serveFiles, { root: APP, prefix: '/ng/' });
+  // The platform has the same files among those of its framework, too.
+  server.register(serveFiles, { root: APP, prefix: '/ng/core-ng/', decorateReply: false });
+
+  for (const address of ['/', '/ng']) {
+    server.get(address, (_, reply) => reply.redirect('/ng/'));
+  }
+
+  // The sign-in page is the host page too, opened at the sign-in screen.
+  server.get('/ng/login.html', async (_, reply) => {
+    const hostPage = await readFile(join(APP, 'index.html'), 'utf8');
+    const openSignIn = `<script>location.hash ||= '#/login';</script>`;
+    return reply
+      .type('text/html; charset=utf-8')
+      .send(hostPage.replace('<head>', `<head>${openSignIn}`));
+  });
+  server.get('/formlogin/', (_, reply) => reply.redirect('/ng/login.html'));
+}

@@ -1,0 +1,59 @@
+/**
+ * The demonstration server: it stands in for a Velmora platform server, for trying out the app and
+ * for the browser tests. Everything it knows lives in memory and is gone when it stops.
+ */
+import cookie from '@fastify/cookie';
+import formbody from '@fastify/formbody';
+import multipart from '@fastify/multipart';
+import fastify, { type FastifyInstance } from 'fastify';
+import { impersonationRoutes } from './account/impersonation.routes.ts';
+import { profileRoutes } from './account/profile.routes.ts';
+import { signInRoutes } from './account/sign-in.routes.ts';
+import { appStoreRoutes } from './core/app-store.routes.ts';
+import { appRoutes } from './core/app.routes.ts';
+import { coreRoutes } from './core/core.routes.ts';
+import { PASSWORD, people } from './core/people.ts';
+import { requireSession } from './core/sessions.ts';
+import { textRoutes } from './core/texts.routes.ts';
+import { shellRoutes } from './shell/shell.routes.ts';
+
+/** Every area of the platform adds its routes here. */
+const areas: ((server: FastifyInstance) => void)[] = [
+  appRoutes,
+  textRoutes,
+  coreRoutes,
+  appStoreRoutes,
+  signInRoutes,
+  impersonationRoutes,
+  profileRoutes,
+  shellRoutes,
+];
+
+export async function buildServer(): Promise<FastifyInstance> {
+  const server = fastify();
+  await server.register(cookie);
+  await server.register(formbody);
+  await server.register(multipart);
+  server.addHook('onRequest', requireSession);
+  server.setNotFoundHandler((request, reply) =>
+    reply.code(404).send({
+      localizedMessage: `The demonstration server doesn't know ${request.method} ${request.url}`,
+    }),
+  );
+  for (const area of areas) area(server);
+  return server;
+}
+
+if (import.meta.main) {
+  const server = await buildServer();
+  const port = Number(process.env['PORT'] ?? 8080);
+  await server.listen({ port, host: '127.0.0.1' });
+
+  const accounts = people.filter((person) => person.demonstrates);
+  const width = Math.max(...accounts.map((person) => person.username.length));
+  console.log(`\nVelmora demonstration: http://localhost:${port}/\n`);
+  console.log(`Sign in with the password "${PASSWORD}" as`);
+  for (const { username, demonstrates } of accounts) {
+    console.log(`  ${username.padEnd(width)}  ${demonstrates}`);
+  }
+}

@@ -1,0 +1,48 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { hasFrontEnd2, MANAGER } from '../core/people.ts';
+import { sendCover } from '../core/pictures.ts';
+import { personOf } from '../core/sessions.ts';
+import { inLanguage } from '../core/texts.ts';
+import { menu, shortcuts } from './menus.ts';
+
+/** What the frames around every screen show: menus, the front page's route, pictures, the basket. */
+export function shellRoutes(server: FastifyInstance): void {
+  const menuFor = (request: FastifyRequest, frontEnd: 1 | 2) => {
+    const person = personOf(request);
+    return menu
+      .filter((entry) => !entry.forManagers || person.roles.includes(MANAGER))
+      .filter((entry) => (frontEnd === 2 ? entry.v2Link : (entry.link ?? hasFrontEnd2(person))))
+      .map(({ text, link, v2Link, disabled, hiddenonsmall, hiddenondevices }) => {
+        const target = (frontEnd === 2 ? v2Link : (link ?? v2Link)) ?? '';
+        return {
+          text: inLanguage(text, person.language),
+          link: target,
+          routerLink: !/^https:|^\/ng\//.test(target),
+          disabled: disabled ?? false,
+          hiddenonsmall: hiddenonsmall ?? false,
+          hiddenondevices: hiddenondevices ?? false,
+        };
+      });
+  };
+  // Front end 2 shows the first list, and takes from the second one what it has a screen for.
+  server.get('/webservices/core/dashboard/navigationitems', (request) => menuFor(request, 1));
+  server.get('/webservices/core/dashboard/navigationmenuitems', (request) => menuFor(request, 2));
+  server.get('/webservices/core/dashboard/bottomnavigationitems', (request) =>
+    shortcuts.map((item) => ({ ...item, text: inLanguage(item.text, personOf(request).language) })),
+  );
+
+  server.get('/webservices/core/dashboard/defaultfront', (request) => ({
+    value: hasFrontEnd2(personOf(request)) ? 'v2/activities' : 'front',
+  }));
+  server.get('/webservices/core/dashboard/profile/enabled', () => ({ value: 'true' }));
+  server.get('/webservices/core/dashboard/logouttext', (request) => ({
+    value: inLanguage(['Sign out', 'Logga ut'], personOf(request).language),
+  }));
+
+  server.get('/webservices/webshop/basket/redirect', (request) => personOf(request).basket ?? 0);
+
+  server.get<{ Querystring: { classid?: string; type?: string } }>(
+    '/activities/image.png',
+    ({ query }, reply) => sendCover(reply, `${query.type} ${query.classid}`),
+  );
+}
