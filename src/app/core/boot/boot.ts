@@ -1,3 +1,32 @@
+import { bootstrapApplication } from '@angular/platform-browser';
+import { type AppConfig, appConfig } from '../services/app-config';
+import { applicationConfig } from './app.config';
+import { RootComponent } from './root.component';
+
+/** Starts the app: in the phone app as soon as the phone's bridge is ready, in a browser at once. */
 export function boot(): void {
-  // replaced below
+  const start = () =>
+    void applyRemoteConfiguration().then(() =>
+      bootstrapApplication(RootComponent, applicationConfig()),
+    );
+  if (/https?:\/\//.test(location.href)) start();
+  else document.addEventListener('deviceready', start, { once: true });
+}
+
+/**
+ * A version of the phone app that isn't released yet may get its whole configuration from outside.
+ * Whatever fails on the way leaves the host page's configuration in place.
+ */
+async function applyRemoteConfiguration(): Promise<void> {
+  const remote = window.phoneBridge?.remoteConfig;
+  if (!appConfig().app.useremoteconfig || !remote) return;
+  try {
+    await remote.fetch(0);
+    await remote.activate();
+    if ((await remote.getBoolean('appIsReleased')) !== false) return;
+    const config = JSON.parse(await remote.getString('config')) as Partial<AppConfig>;
+    if (config.context?.virtualhost) window.AppConfig = config as AppConfig;
+  } catch {
+    // The host page's configuration holds.
+  }
 }

@@ -34,7 +34,7 @@ export interface AppConfig {
     senderid?: string;
     applicationid?: string;
     disableupdatecheck?: boolean;
-    /** Where a development build inside the phone app finds its server, as "host:port". */
+    /** The host of the server that a development build inside the phone app talks to. */
     developmentserver?: string;
   };
   defaults: {

@@ -1,0 +1,58 @@
+import type { Routes } from '@angular/router';
+import { BlankComponent } from './blank.component';
+import { featureRoute } from './feature-route';
+
+const learningSpace = () => import('@app/spaces/learning-space/learning-space.routes');
+
+/** Tells the root screen to frame a route with front end 2. */
+const frontEnd2 = { frontendVersion: 2, animation: true };
+
+export const appRoutesV2: Routes = [
+  featureRoute(
+    'v2/activities',
+    () => import('@app/activities/home/activities-v2.routes'),
+    frontEnd2,
+  ),
+  featureRoute(
+    'v2/filesharing',
+    () => import('@app/spaces/file-sharing/file-sharing.routes'),
+    frontEnd2,
+  ),
+  featureRoute('v2/search', () => import('@app/social/search/search-v2.routes'), frontEnd2),
+  featureRoute('v2/news', () => import('@app/social/news/news.routes'), frontEnd2),
+  featureRoute(
+    'v2/coursecatalog',
+    () => import('@app/catalogue/browsing/catalogue.routes'),
+    frontEnd2,
+  ),
+  featureRoute(
+    'v2/learningspaces',
+    () => import('@app/spaces/learning-space/learning-spaces.routes'),
+    frontEnd2,
+  ),
+  featureRoute('v2/learningspace/:classid', learningSpace, frontEnd2),
+  featureRoute('v2/learningspace/:classid/:instanceid', learningSpace, frontEnd2),
+  featureRoute('v2/profile', () => import('@app/account/profile/profile-v2.routes'), frontEnd2),
+  featureRoute('v2/contact', () => import('@app/social/contact/contact-v2.routes'), frontEnd2),
+  featureRoute('v2/community', () => import('@app/social/community/community.routes'), frontEnd2),
+  { path: '', pathMatch: 'full', component: BlankComponent },
+];
+
+/** Paths that older links and notifications lead to, and the screens that took their place. */
+export const redirects: Routes = [
+  { path: 'news/:classid', redirectTo: 'v2/news/:classid/-1' },
+  { path: 'news/:classid/:instanceid', redirectTo: 'v2/news/:classid/:instanceid' },
+  { path: 'publicnews/:classid', redirectTo: 'v2/news/:classid/-1' },
+  {
+    path: 'community/:threadid/:messageid',
+    redirectTo: 'v2/community/thread/:threadid/:messageid',
+  },
+  {
+    path: 'mobilecommunity/thread/:threadid/:messageid',
+    redirectTo: 'v2/community/thread/:threadid/:messageid',
+  },
+  {
+    path: 'mycourses/learningspace/:classid/:instanceid',
+    redirectTo: 'v2/learningspace/:classid/:instanceid',
+  },
+];

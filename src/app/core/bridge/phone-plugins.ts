@@ -1,0 +1,127 @@
+/**
+ * What the phone app's bridge offers to the web view: the global `phoneBridge`, present only inside
+ * the phone app. Each plugin may be missing.
+ */
+export interface PhonePlugins {
+  accessibility?: AccessibilityPlugin;
+  androidPermissions?: AndroidPermissionsPlugin;
+  badge?: { clear(): void };
+  camera?: CameraPlugin;
+  device?: { model: string };
+  fileOpener?: FileOpenerPlugin;
+  fileSystem?: FileSystemPlugin;
+  inAppBrowser?: InAppBrowserPlugin;
+  keyboard?: KeyboardPlugin;
+  push?: PushPlugin;
+  remoteConfig?: RemoteConfigPlugin;
+  screenOrientation?: ScreenOrientationPlugin;
+  secureStorage?: SecureStoragePlugin;
+  speechRecognition?: SpeechRecognitionPlugin;
+  splashScreen?: { hide?(): void };
+  statusBar?: { isVisible: boolean; hide(): void };
+}
+
+export interface AccessibilityPlugin {
+  /** Whether the app's text follows the zoom set in the phone's system settings. */
+  usePreferredTextZoom(use: boolean): void;
+}
+
+export interface AndroidPermissionsPlugin {
+  has(permission: 'RECORD_AUDIO'): Promise<boolean>;
+  request(permission: 'RECORD_AUDIO'): Promise<void>;
+}
+
+export interface CameraOptions {
+  quality: number;
+  /** 0 the photo library, 1 the camera, 2 the saved photos. */
+  sourceType: number;
+  encoding: 'jpeg';
+  /** A file address, or the picture itself as Base64 text. */
+  delivery: 'file' | 'base64';
+  targetWidth?: number;
+  targetHeight?: number;
+  allowEdit?: boolean;
+  correctOrientation?: boolean;
+}
+
+export interface CameraPlugin {
+  getPicture(options: CameraOptions): Promise<string>;
+  /** Removes the temporary files of pictures taken so far. */
+  cleanup?(): Promise<void>;
+}
+
+export interface FileOpenerPlugin {
+  /** Fails with `status` 9 when no application opens files of this type. */
+  open(address: string, mimeType: string): Promise<void>;
+}
+
+export interface FileSystemPlugin {
+  /** Writes a file to the app's persistent area and gives its address. */
+  write(name: string, content: Blob): Promise<string>;
+  /** The file behind a local address, such as one that the camera gave. */
+  read(address: string): Promise<File>;
+}
+
+export interface InAppBrowserWindow {
+  addEventListener(type: InAppBrowserEvent, listener: (event: { url?: string }) => void): void;
+  removeEventListener(type: InAppBrowserEvent, listener: (event: { url?: string }) => void): void;
+  show(): void;
+  close(): void;
+}
+
+export type InAppBrowserEvent = 'loadstart' | 'loadstop' | 'loaderror' | 'exit';
+
+export interface InAppBrowserPlugin {
+  open(address: string, target?: string, features?: string): InAppBrowserWindow;
+}
+
+export interface KeyboardPlugin {
+  isVisible: boolean;
+  hide(): void;
+  disableScroll?(disable: boolean): void;
+}
+
+export interface PushNotification {
+  message?: string;
+  additionalData?: {
+    foreground?: boolean;
+    type?: 'SEQUENCER' | 'NEWS' | 'COMMUNITY' | 'LEARNINGSPACE';
+    customroute?: string;
+    classid?: number | string;
+    instanceid?: number | string;
+    /** "true" for a news item that can be read without signing in. */
+    publiclink?: string;
+  };
+}
+
+export interface PushPlugin {
+  requestPermission(options: { forceShow: boolean }): Promise<boolean>;
+  getToken(): Promise<string>;
+  onMessage(handler: (notification: PushNotification) => void): void;
+  onBackgroundMessage(handler: (notification: PushNotification) => void): void;
+}
+
+export interface RemoteConfigPlugin {
+  fetch(cacheSeconds: number): Promise<void>;
+  activate(): Promise<void>;
+  getBoolean(key: string): Promise<boolean>;
+  getString(key: string): Promise<string>;
+}
+
+export interface ScreenOrientationPlugin {
+  setOrientation(orientation: 'landscape' | 'portrait' | 'any'): Promise<void>;
+}
+
+export interface SecureStoragePlugin {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+export interface SpeechRecognitionPlugin {
+  hasPermission(): Promise<boolean>;
+  requestPermission(): Promise<void>;
+  /** Calls back with the candidate texts of each interim result until it is stopped. */
+  start(language: string, onResult: (candidates: string[]) => void): Promise<void>;
+  stop(): Promise<void>;
+}

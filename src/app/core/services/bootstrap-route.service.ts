@@ -1,0 +1,57 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { CoreWebServices } from './core-web-services';
+import { Log } from './log';
+
+/** Routes that stand for the front page, besides those of an impersonation. */
+const FRONT_PAGE_ROUTES = ['/', '/index', '/login', '/oauth2', '/front', '/frontinit'];
+
+/** Chooses the first screen after a sign-in, and leads to the front page that the server names. */
+@Service()
+export class BootstrapRouteService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
+  private readonly router = inject(Router);
+
+  /**
+   * A route that waited for the sign-in comes before the one in the page's address: that of a
+   * tapped notification first, then the web shop's, then the one from which the user was sent to
+   * sign in. All of them are forgotten.
+   */
+  handleBootStrapRoute(): void {
+    const beforeLogin = takeRoute('route_before_login');
+    const webShopRoute = takeRoute('webshop_route_before_login');
+    const notificationRoute = takeRoute('notification_induced_route_before_login');
+    if (notificationRoute) {
+      this.open(notificationRoute);
+      return;
+    }
+    const route = webShopRoute ?? beforeLogin ?? location.hash.slice(1);
+    if (FRONT_PAGE_ROUTES.includes(route) || route.includes('impersonate')) this.navigateToFront();
+    else this.open(route);
+  }
+
+  navigateToFront(): void {
+    this.getFrontRoute().then(
+      (route) => this.open(route ?? ''),
+      (error: unknown) => this.log.error('No front route', error),
+    );
+  }
+
+  getFrontRoute(): Promise<string | null> {
+    return this.coreWebServices.getValueWithKey(
+      this.coreWebServices.urlWithWebservicePrefix('/core/dashboard/defaultfront'),
+    );
+  }
+
+  /** As one text: a query part stays part of the route. */
+  private open(route: string): void {
+    void this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
+  }
+}
+
+function takeRoute(key: string): string | undefined {
+  const route = localStorage.getItem(key);
+  localStorage.removeItem(key);
+  return route && route !== 'null' ? route : undefined;
+}

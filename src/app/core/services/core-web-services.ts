@@ -1,0 +1,443 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject, isDevMode, Service } from '@angular/core';
+import { concat, defer, firstValueFrom, map, type Observable, of, tap } from 'rxjs';
+import { appConfig } from './app-config';
+import { readCurrentUser, type UserData } from './current-user';
+import { DeviceDiscoveryService } from './device-discovery.service';
+import { RuntimeService } from './runtime.service';
+
+/** How the server answers a property or a single value. */
+export interface ServerPropertyAnswer {
+  value: string | null;
+}
+
+export interface NetworkStateDescriptor {
+  description: string;
+  iconClass: string;
+}
+
+type QueryParameters = Record<string, string | number | boolean | readonly string[]>;
+
+const isSet = (flag: unknown) => flag === 'true';
+
+/**
+ * Knows where the server is and who is signed in. Every feature takes its addresses, server
+ * properties and cached answers from here.
+ */
+@Service()
+export class CoreWebServices {
+  private readonly http = inject(HttpClient);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly runtime = inject(RuntimeService);
+
+  private genericWebservicesUrlPrefixString = '';
+  private cwsUrlPrefixString = '';
+  private oauth2context = '';
+
+  constructor() {
+    this.updateContext();
+  }
+
+  /** Computes the address prefixes from the configuration and the page's own address. */
+  updateContext(): void {
+    const origin = this.device.deviceIsApp(false)
+      ? this.configuredOrigin()
+      : `${location.protocol}//${location.host}`;
+    this.genericWebservicesUrlPrefixString = origin + this.webservicesContext;
+    this.cwsUrlPrefixString = origin + this.context;
+    this.oauth2Context = 'oauth2login';
+  }
+
+  // Addresses
+
+  urlWithWebservicePrefix(path: string): string {
+    return this.genericWebservicesUrlPrefixString + (path.startsWith('/') ? path : `/${path}`);
+  }
+
+  get cwsUrlPrefix(): string {
+    return this.cwsUrlPrefixString;
+  }
+
+  get ngContext(): string {
+    return this.platformUrl('ng');
+  }
+
+  get oauth2Context(): string {
+    return this.oauth2context;
+  }
+
+  set oauth2Context(name: string) {
+    this.oauth2context = this.platformUrl(name);
+  }
+
+  get tokenloginContext(): string {
+    return this.platformUrl('tokenlogin');
+  }
+
+  get openidloginContext(): string {
+    return this.platformUrl('openidlogin');
+  }
+
+  get bankidloginContext(): string {
+    return this.platformUrl('bankidlogin');
+  }
+
+  get formResourceUrl(): string {
+    return this.isSSOEnabled && this.isFormEnabled
+      ? this.platformUrl('formlogin/')
+      : `${this.ngContext}/login.html`;
+  }
+
+  get adfsResourceUrl(): string {
+    return this.platformUrl('adfslogin/');
+  }
+
+  get wsfedResourceUrl(): string {
+    return this.platformUrl('wsfedlogin/');
+  }
+
+  get openidResourceUrl(): string {
+    return this.platformUrl('openidlogin/');
+  }
+
+  get bankidResourceUrl(): string {
+    return this.platformUrl('bankidlogin/');
+  }
+
+  get supportResourceUrl(): string {
+    return this.platformUrl('support/');
+  }
+
+  /** The out-of-band redirect of OAuth 2.0. */
+  readonly oauth2RedirectUri = 'urn:ietf:wg:oauth:2.0:oob';
+
+  get oauth2ResourceUrl(): string | undefined {
+    return appConfig().app.oauth2resourceurl;
+  }
+
+  get userProfilePicturePath(): string {
+    return `/profile/image/${this.getCurrentUserId()}`;
+  }
+
+  // Configuration
+
+  get config(): string {
+    return appConfig().context.config;
+  }
+
+  get host(): string | undefined {
+    return appConfig().context.virtualhost;
+  }
+
+  set host(host: string | undefined) {
+    appConfig().context.virtualhost = host;
+  }
+
+  get platformtitle(): string {
+    return appConfig().context.name;
+  }
+
+  get port(): number {
+    return parseInt(String(appConfig().context.port), 10);
+  }
+
+  get protocol(): 'http' | 'https' {
+    return this.port === 80 || this.port === 8080 ? 'http' : 'https';
+  }
+
+  /** The platform's context path, empty when there is none. */
+  get context(): string {
+    const { context } = appConfig().context;
+    return context === '/' ? '' : context;
+  }
+
+  get buildtype(): string | undefined {
+    return appConfig().context.buildtype;
+  }
+
+  get webservicesContext(): string {
+    return appConfig().context.webservicesContext;
+  }
+
+  get oauth2ClientId(): string | undefined {
+    return appConfig().app.oauth2clientid;
+  }
+
+  set oauth2ClientId(clientId: string | undefined) {
+    appConfig().app.oauth2clientid = clientId;
+  }
+
+  get oauth2ClientSecret(): string | undefined {
+    return appConfig().app.oauth2clientsecret;
+  }
+
+  get oauth2AuthorizeUrl(): string | undefined {
+    return appConfig().app.oauth2authorizeurl;
+  }
+
+  set oauth2AuthorizeUrl(url: string | undefined) {
+    appConfig().app.oauth2authorizeurl = url;
+  }
+
+  get oauth2TokenUrl(): string | undefined {
+    return appConfig().app.oauth2tokenurl;
+  }
+
+  set oauth2TokenUrl(url: string | undefined) {
+    appConfig().app.oauth2tokenurl = url;
+  }
+
+  get oauth2UserInfoUrl(): string | undefined {
+    return appConfig().app.oauth2userinfourl;
+  }
+
+  get oauth2Claim(): string | undefined {
+    return appConfig().app.oauth2claim;
+  }
+
+  set oauth2Claim(claim: string | undefined) {
+    appConfig().app.oauth2claim = claim;
+  }
+
+  get senderid(): string | undefined {
+    return appConfig().app.senderid;
+  }
+
+  get applicationid(): number {
+    return parseInt(appConfig().app.applicationid ?? '', 10);
+  }
+
+  get appversion(): string | undefined {
+    return appConfig().app.appversion;
+  }
+
+  get isSSOEnabled(): boolean {
+    return isSet(appConfig().context.ssoenabled);
+  }
+
+  get isFormEnabled(): boolean {
+    return isSet(appConfig().context.formenabled);
+  }
+
+  get isBankIDEnabled(): boolean {
+    return isSet(appConfig().context.bankidenabled);
+  }
+
+  get isOpenIDEnabled(): boolean {
+    return isSet(appConfig().context.openidenabled);
+  }
+
+  get isWSFedEnabled(): boolean {
+    return isSet(appConfig().context.wsfedenabled);
+  }
+
+  get hidepassword(): boolean {
+    return isSet(appConfig().defaults.hidepassword);
+  }
+
+  getDefaultWithKey(key: string): unknown {
+    return appConfig().defaults[key];
+  }
+
+  /** Whether this is the installation whose dashboard chooses its own store. */
+  getSovraneContext(): boolean {
+    return this.platformtitle === 'Sovrane E-learning Academy';
+  }
+
+  // Server properties and values
+
+  hasPlugin$(plugin: string): Observable<boolean> {
+    return this.get(`/public/core/properties/${plugin}`);
+  }
+
+  hasPlugin(plugin: string): Promise<boolean> {
+    return firstValueFrom(this.hasPlugin$(plugin));
+  }
+
+  getWsProperty$(plugin: string, key: string): Observable<ServerPropertyAnswer> {
+    return this.get(`/public/core/properties/${plugin}/${key}`);
+  }
+
+  getWsProperty(plugin: string, key: string): Promise<ServerPropertyAnswer> {
+    return firstValueFrom(this.getWsProperty$(plugin, key));
+  }
+
+  getWsBooleanProperty$(plugin: string, key: string): Observable<boolean> {
+    return this.getWsProperty$(plugin, key).pipe(map((answer) => isSet(answer?.value)));
+  }
+
+  getWsBooleanProperty(plugin: string, key: string): Promise<boolean> {
+    return firstValueFrom(this.getWsBooleanProperty$(plugin, key));
+  }
+
+  getWsPropertyAsString(plugin: string, key: string): Promise<unknown> {
+    return firstValueFrom(this.get(`/public/core/properties/${plugin}/${key}/string`));
+  }
+
+  /** A bare text, such as "true" or "false". */
+  getWidgetProperty(widgetId: number | string, key: string): Promise<string> {
+    const url = this.urlWithWebservicePrefix(`/core/widget/property/${widgetId}/${key}`);
+    return firstValueFrom(this.http.get(url, { responseType: 'text' }));
+  }
+
+  getValueWithKey$(url: string): Observable<string | null> {
+    return this.http.get<ServerPropertyAnswer>(url).pipe(map((answer) => answer.value));
+  }
+
+  getValueWithKey(url: string): Promise<string | null> {
+    return firstValueFrom(this.getValueWithKey$(url));
+  }
+
+  userHasRole(...role: string[]): Promise<boolean> {
+    return firstValueFrom(this.get('/core/user/hasrole', { role }));
+  }
+
+  getLanguageIsRightToLeft(language: string): Observable<boolean> {
+    return this.get(`/public/core/localization/isrighttoleft/${language}`);
+  }
+
+  getLanguage(): Observable<string> {
+    return this.get('/public/core/localization/language');
+  }
+
+  /** Both arguments arrive percent-encoded. */
+  getSSORedirect(params: string, cookies: string): Promise<ServerPropertyAnswer> {
+    return firstValueFrom(
+      this.get(`/public/core/user/ssoredirect?params=${params}&cookies=${cookies}`),
+    );
+  }
+
+  // The signed-in user
+
+  getCurrentUserId(): number | 'PUBLIC' {
+    return readCurrentUser()?.userdata.id ?? 'PUBLIC';
+  }
+
+  /** Only to be called while a user is signed in. */
+  getCurrentUserData(): UserData {
+    const user = readCurrentUser();
+    if (!user) throw new Error('Nobody is signed in');
+    return user.userdata;
+  }
+
+  get userLocale(): string | undefined {
+    return readCurrentUser()?.userdata.locale;
+  }
+
+  // Cached answers
+
+  /**
+   * Emits the answer of the last visit, when there is one, and then the fresh one. Query parameters
+   * given apart from the address are not part of the cache's key.
+   */
+  cachedHttpGet<T>(url: string, params?: QueryParameters): Observable<T> {
+    return defer(() => {
+      const key = this.cacheKey(url);
+      const cached = this.readCached<T>(key, url);
+      const fresh = this.http
+        .get<T>(url, { params })
+        .pipe(tap((answer) => this.writeCached(key, url, answer)));
+      return cached ? concat(of(cached), fresh) : fresh;
+    });
+  }
+
+  /**
+   * Writes one entry of the local storage. When the storage is full, the cached answers make room
+   * and the write is tried once more. False when nothing was written.
+   */
+  attemptLocalStorage(key: string, text: string): boolean {
+    for (const isLastAttempt of [false, true]) {
+      try {
+        localStorage.setItem(key, text);
+        return true;
+      } catch (error) {
+        if (!isQuotaError(error)) return false;
+        if (!isLastAttempt) this.purgeCachedLocalStorageData();
+      }
+    }
+    return false;
+  }
+
+  purgeCachedLocalStorageData(): void {
+    for (const key of Object.keys(localStorage)) {
+      if (key.includes('CACHE')) localStorage.removeItem(key);
+    }
+  }
+
+  /** Emits true when no answer is left for the address. */
+  invalidateCacheForUrl(url: string): Observable<boolean> {
+    return defer(() => {
+      const key = this.cacheKey(url);
+      localStorage.removeItem(key);
+      return of(localStorage.getItem(key) === null);
+    });
+  }
+
+  /** What to tell the user about a slow or missing network; nothing when it is good or unknown. */
+  descriptorForNetworkState(): NetworkStateDescriptor | undefined {
+    const { connection } = navigator as {
+      connection?: { type?: string; effectiveType?: string };
+    };
+    const types = [connection?.type, connection?.effectiveType];
+    const iconClass = 'fa fa-exclamation-circle';
+    if (types.includes('none')) {
+      return {
+        description:
+          'It appears that there is no network connection. A network connection is needed for the app to work properly.',
+        iconClass,
+      };
+    }
+    if (types.includes('2g')) {
+      return {
+        description:
+          'It appears that the network connection is very slow. Please consider changing to a faster and more reliable connection if possible.',
+        iconClass,
+      };
+    }
+    return undefined;
+  }
+
+  private get<T>(path: string, parameters?: Record<string, string[]>): Observable<T> {
+    const params = new HttpParams({ fromObject: parameters });
+    return this.http.get<T>(this.urlWithWebservicePrefix(path), { params });
+  }
+
+  /** Joins with exactly one "/", whether or not the context path ends in one. */
+  private platformUrl(path: string): string {
+    return `${this.cwsUrlPrefix.replace(/\/$/, '')}/${path}`;
+  }
+
+  private configuredOrigin(): string {
+    const { developmentserver } = appConfig().app;
+    if (isDevMode() && developmentserver) {
+      this.host = developmentserver;
+      appConfig().context.port = '8443';
+    }
+    return `${this.protocol}://${this.host}:${appConfig().context.port}`;
+  }
+
+  private cacheKey(url: string): string {
+    return `CACHE${this.getCurrentUserId()}_${encodeURIComponent(url)}`;
+  }
+
+  private readCached<T>(key: string, url: string): T | undefined {
+    const text = window.localStorage?.getItem(key);
+    if (!text) return this.runtime.getValueForKey(url as `http${string}`) as T | undefined;
+    try {
+      return JSON.parse(text) as T;
+    } catch {
+      localStorage.removeItem(key);
+      return undefined;
+    }
+  }
+
+  private writeCached(key: string, url: string, answer: unknown): void {
+    if (window.localStorage) this.attemptLocalStorage(key, JSON.stringify(answer));
+    else this.runtime.setValueWithKey(url as `http${string}`, answer);
+  }
+}
+
+function isQuotaError(error: unknown): boolean {
+  const { code, name } = error as { code?: number; name?: string };
+  return code === 22 || (code === 1014 && name === 'NS_ERROR_DOM_QUOTA_REACHED');
+}

@@ -1,0 +1,361 @@
+import { inject, Service } from '@angular/core';
+import Bowser from 'bowser';
+import { PhoneBridge } from '../bridge/phone-bridge';
+import type { ScreenOrientationPlugin } from '../bridge/phone-plugins';
+
+/** Width and height in CSS pixels. */
+export interface Bounds {
+  width: number;
+  height: number;
+}
+
+interface ClientHints {
+  platform?: string;
+  brands?: { brand: string; version: string }[];
+}
+
+/** The stage for which course content is designed. */
+const STAGE: Bounds = { width: 1024, height: 580 };
+
+/** Room that a fixed course menu and an exit button take from the height. */
+const FIXED_MENU_HEIGHT = 70;
+const EXIT_BUTTON_HEIGHT = 40;
+
+/** Parsed once for each page load. */
+const agent = Bowser.parse(navigator.userAgent);
+
+type LegacyDocument = Document & Record<string, unknown>;
+
+/** Answers where the app runs: in the phone app or a browser, on which device, with how much room. */
+@Service()
+export class DeviceDiscoveryService {
+  /** Development switch: behave as inside the phone app while running in a browser. */
+  readonly emulateApp = false;
+  /** Development switch: ignore the browser's client hints. */
+  readonly IGNORE_USERAGENTDATA = false;
+
+  private readonly bridge = inject(PhoneBridge);
+
+  deviceIsApp(allowEmulation = true): boolean {
+    return this.bridge.isPresent || (allowEmulation && this.emulateApp);
+  }
+
+  deviceIsPhone(): boolean {
+    return agent.platform.type === 'mobile' && agent.os.name !== 'macOS';
+  }
+
+  deviceIsTablet(): boolean {
+    if (this.deviceIsAndroid()) return !navigator.userAgent.includes('Mobile');
+    return (
+      agent.os.name !== 'Windows' &&
+      agent.engine.name !== 'Trident' &&
+      (agent.platform.type === 'tablet' || this.deviceIsIpad())
+    );
+  }
+
+  deviceIsAndroid(): boolean {
+    const hints = this.clientHints();
+    return hints ? hints.platform.includes('Android') : agent.os.name === 'Android';
+  }
+
+  deviceIsIOS(): boolean {
+    if (this.hasUserAgentDataObject()) return false;
+    return agent.os.name === 'iOS' || this.isMobileMac() || this.deviceIsIPadPro();
+  }
+
+  deviceIsMacOS(): boolean {
+    return this.clientHints()?.platform === 'macOS' || agent.os.name === 'macOS';
+  }
+
+  deviceIsIPhone(): boolean {
+    return agent.platform.model === 'iPhone' || this.deviceModel().includes('iPhone');
+  }
+
+  deviceIsIpad(): boolean {
+    const isMobileApple =
+      (agent.os.name === 'iOS' && agent.platform.type === 'mobile') || this.isMobileMac();
+    if (isMobileApple && !this.deviceIsIPhone()) return true;
+    return (
+      (this.deviceModel().includes('iPad') || this.deviceIsIPadPro()) &&
+      !this.deviceIs12InchIPadPro()
+    );
+  }
+
+  deviceIsIPadPro(): boolean {
+    const isMac = navigator.platform === 'MacIntel' || /macintosh/i.test(navigator.userAgent);
+    return isMac && navigator.maxTouchPoints > 1;
+  }
+
+  deviceIs12InchIPadPro(): boolean {
+    return navigator.userAgent.includes('iPhone') && navigator.platform === 'iPad';
+  }
+
+  /** A desktop browser that plays a phone or tablet. */
+  deviceIsEmulated(): boolean {
+    return (
+      /google/i.test(navigator.vendor) &&
+      (agent.platform.model === 'iPad' || agent.platform.model === 'iPhone')
+    );
+  }
+
+  deviceIsChromeOnIOS(): boolean {
+    return navigator.userAgent.includes('CriOS');
+  }
+
+  deviceIsSafariOnIOS(): boolean {
+    return this.isIOSDeviceInBrowser() && !this.deviceIsChromeOnIOS();
+  }
+
+  isIOSDeviceInBrowser(): boolean {
+    return this.deviceIsIOS() && !this.deviceIsApp();
+  }
+
+  browserisIE(): boolean {
+    return this.isBrowserWithName('Internet Explorer');
+  }
+
+  browserisFireFox(): boolean {
+    return this.isBrowserWithName('Firefox');
+  }
+
+  browserIsSafari(): boolean {
+    return this.isBrowserWithName('Safari');
+  }
+
+  browserisMobileSafari(): boolean {
+    const isHandheld = agent.platform.type === 'mobile' || agent.platform.type === 'tablet';
+    return (this.browserIsSafari() && isHandheld && !this.deviceIsApp()) || this.deviceIsIPadPro();
+  }
+
+  deviceIsIE11(): boolean {
+    return this.browserisIE() && this.browserMajorVersion() === 11;
+  }
+
+  deviceIsIE11OnWindows7(): boolean {
+    return agent.os.name === 'Windows' && this.browserisIE() && this.browserMajorVersion() === 7;
+  }
+
+  deviceHasTouchScreen(): boolean {
+    const legacyCount = (navigator as { msMaxTouchPoints?: number }).msMaxTouchPoints;
+    return (navigator.maxTouchPoints || legacyCount || 0) > 0;
+  }
+
+  /** Measured on a probe element, since no interface tells it. */
+  deviceHasNotch(): boolean {
+    const inset = 'env(safe-area-inset-bottom)';
+    if (!CSS.supports('padding-bottom', inset)) return false;
+    const probe = document.createElement('div');
+    probe.style.paddingBottom = inset;
+    document.body.append(probe);
+    const padding = parseInt(getComputedStyle(probe).paddingBottom, 10);
+    probe.remove();
+    return padding > 0;
+  }
+
+  deviceIsFullScreen(): boolean {
+    const page = document as unknown as LegacyDocument;
+    return [
+      'fullscreenElement',
+      'webkitFullscreenElement',
+      'mozFullScreenElement',
+      'msFullscreenElement',
+    ].some((name) => Boolean(page[name]));
+  }
+
+  isBrowserWithName(name: string): boolean {
+    const hints = this.clientHints();
+    return hints
+      ? hints.brands.some(({ brand }) => brand.includes(name))
+      : (agent.browser.name ?? '').includes(name);
+  }
+
+  hasUserAgentDataObject(): boolean {
+    return this.clientHints() !== undefined;
+  }
+
+  deviceOrientation(): 'landscape' | 'portrait' {
+    const isPhone = this.deviceIsPhone();
+    if (!isPhone && !this.deviceIsTablet()) return 'landscape';
+    if (this.deviceIsIOS()) {
+      const angle = Number(window.orientation ?? screen.orientation?.angle ?? 0);
+      return Math.abs(angle) === 90 ? 'landscape' : 'portrait';
+    }
+    if (!isPhone) return 'landscape';
+    const orientation = screen.orientation as ScreenOrientation | string | undefined;
+    const type = typeof orientation === 'string' ? orientation : (orientation?.type ?? '');
+    return type.includes('portrait') ? 'portrait' : 'landscape';
+  }
+
+  reportedDeviceWidth(): number {
+    return this.reportedSize('width');
+  }
+
+  reportedDeviceHeight(): number {
+    return this.reportedSize('height');
+  }
+
+  devicePixelRatio(): number {
+    return window.devicePixelRatio;
+  }
+
+  calculatedScaleFactorForDevice(offset = 0): number {
+    return Math.min(window.innerWidth / STAGE.width, (window.innerHeight - offset) / STAGE.height);
+  }
+
+  urlFragmentForDevice(): '/tablet' | '/phone' {
+    return this.deviceIsTablet() ? '/tablet' : '/phone';
+  }
+
+  supportedOrientationChangeEvent(): 'orientationchange' | 'resize' {
+    return 'onorientationchange' in window ? 'orientationchange' : 'resize';
+  }
+
+  /** The document's vendor-specific property that holds the element shown in full screen. */
+  get fullScreenElementForCurrentBrowser(): string | undefined {
+    return this.vendorForm(
+      'webkitFullscreenElement',
+      'mozFullScreenElement',
+      'msFullscreenElement',
+    );
+  }
+
+  get fullscreenEventForCurrentBrowser(): string | undefined {
+    return this.vendorForm('webkitfullscreenchange', 'mozfullscreenchange', 'MSFullscreenChange');
+  }
+
+  toggleFullScreenInChromeOnAndroid(): void {
+    if (!this.deviceIsAndroid() || !this.deviceIsPhone()) return;
+    const page = document as unknown as LegacyDocument;
+    const root = document.documentElement as unknown as Record<string, unknown>;
+    if (this.deviceIsFullScreen()) {
+      callFirst(page, [
+        'exitFullscreen',
+        'webkitExitFullscreen',
+        'mozCancelFullScreen',
+        'msExitFullscreen',
+      ]);
+    } else {
+      callFirst(root, [
+        'requestFullscreen',
+        'webkitRequestFullscreen',
+        'mozRequestFullScreen',
+        'msRequestFullscreen',
+      ]);
+    }
+  }
+
+  /** Resolves when the phone's orientation plugin is ready, which can be a while after the start. */
+  readonly waitForScreenOrientationAPI = (): Promise<ScreenOrientationPlugin> =>
+    new Promise((resolve) => {
+      const timer = setInterval(() => {
+        const plugin = this.bridge.plugins.screenOrientation;
+        if (!plugin?.setOrientation) return;
+        clearInterval(timer);
+        resolve(plugin);
+      }, 250);
+    });
+
+  calculateBoundsForInlinePopupPlaybackWithPlaybackSize(content: Bounds, margins = true): Bounds {
+    return fit(content, this.room(margins ? 40 : 20, margins ? 110 : 20));
+  }
+
+  calculateBoundsForInlinePopupPlaybackWithPlaybackSizeWithFrontendV2(
+    content: Bounds,
+    fixedMenu: boolean,
+    exitButton: boolean,
+  ): Bounds {
+    return fit(content, this.roomBesideControls(fixedMenu, exitButton));
+  }
+
+  calculateBoundsForInlinePopupPlaybackWithNoAspectConstraints(
+    fixedMenu: boolean,
+    margins = true,
+  ): Bounds {
+    if (!margins) return this.room(20, 20);
+    return this.room(40, 40 + (fixedMenu ? FIXED_MENU_HEIGHT : 0));
+  }
+
+  calculateBoundsForInlinePopupPlaybackWithNoAspectConstraintsWithFrontendV2(
+    fixedMenu: boolean,
+    exitButton: boolean,
+  ): Bounds {
+    return this.roomBesideControls(fixedMenu, exitButton);
+  }
+
+  calculateBoundsForInlinePDFViewer(): Bounds {
+    return this.room(20, 20);
+  }
+
+  private room(widthTaken: number, heightTaken: number): Bounds {
+    return {
+      width: this.reportedDeviceWidth() - widthTaken,
+      height: this.reportedDeviceHeight() - heightTaken,
+    };
+  }
+
+  private roomBesideControls(fixedMenu: boolean, exitButton: boolean): Bounds {
+    return this.room(
+      0,
+      (fixedMenu ? FIXED_MENU_HEIGHT : 0) + (exitButton ? EXIT_BUTTON_HEIGHT : 0),
+    );
+  }
+
+  private reportedSize(side: keyof Bounds): number {
+    const inner = { width: window.innerWidth, height: window.innerHeight };
+    if (this.deviceIsAndroid()) {
+      // The web view may not have turned yet: go by the orientation, not by the window.
+      const wantsLonger = (side === 'width') === (this.deviceOrientation() === 'landscape');
+      return wantsLonger
+        ? Math.max(inner.width, inner.height)
+        : Math.min(inner.width, inner.height);
+    }
+    const usesScreenSize =
+      this.deviceIsApp() &&
+      this.deviceIsIpad() &&
+      !this.deviceIsEmulated() &&
+      !this.deviceIsIPadPro() &&
+      !this.deviceIsIPhone() &&
+      this.browserMajorVersion() >= 14;
+    if (!usesScreenSize) return inner[side];
+    return side === 'width' ? screen.availWidth : screen.availHeight;
+  }
+
+  private clientHints(): { platform: string; brands: { brand: string }[] } | undefined {
+    const { platform, brands } = (navigator as { userAgentData?: ClientHints }).userAgentData ?? {};
+    if (this.IGNORE_USERAGENTDATA || !platform || !brands?.length) return undefined;
+    return { platform, brands };
+  }
+
+  /** A tablet that reports a desktop system. */
+  private isMobileMac(): boolean {
+    return agent.os.name === 'macOS' && agent.platform.type === 'mobile';
+  }
+
+  private deviceModel(): string {
+    return this.bridge.plugins.device?.model ?? '';
+  }
+
+  private browserMajorVersion(): number {
+    return parseInt(agent.browser.version ?? '', 10);
+  }
+
+  private vendorForm(webkit: string, mozilla: string, microsoft: string): string | undefined {
+    const isBrowser = (...names: string[]) => names.some((name) => this.isBrowserWithName(name));
+    if (isBrowser('Chrome', 'Opera', 'Safari', 'Microsoft Edge')) return webkit;
+    if (isBrowser('Firefox')) return mozilla;
+    return isBrowser('Internet Explorer') ? microsoft : undefined;
+  }
+}
+
+/** Scales the content down to the room, keeping its shape; content that fits stays as it is. */
+function fit(content: Bounds, room: Bounds): Bounds {
+  const scale = Math.min(room.width / content.width, room.height / content.height);
+  if (scale >= 1) return content;
+  return { width: Math.ceil(content.width * scale), height: Math.ceil(content.height * scale) };
+}
+
+/** Calls the first of the methods that the browser knows. */
+function callFirst(owner: Record<string, unknown>, names: string[]): void {
+  const name = names.find((one) => typeof owner[one] === 'function');
+  if (name) (owner[name] as () => void)();
+}

@@ -1,0 +1,194 @@
+import { HttpClient, HttpErrorResponse, type HttpHeaders } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { firstValueFrom, timeout } from 'rxjs';
+import { SecureStorage } from '../bridge/secure-storage';
+import { encodeBase64 } from './base64';
+import { CoreWebServices, type ServerPropertyAnswer } from './core-web-services';
+import {
+  CURRENT_USER_KEY,
+  currentUserText,
+  removeCurrentUser,
+  type SignedInUser,
+} from './current-user';
+import { DeviceDiscoveryService } from './device-discovery.service';
+import { formHeaders } from './form-post';
+import { Log } from './log';
+import { RuntimeService } from './runtime.service';
+
+/** How long a sign-in waits for the server. */
+const SIGN_IN_TIMEOUT = 3000;
+
+/** Whether the phone app remembers sign-ins on this device; absent means yes. */
+const REMEMBER_KEY = 'loginTokenIsKept';
+
+/**
+ * The exchanges with the server that every way of signing in shares, and the records that they
+ * leave on the device.
+ */
+@Service()
+export class LoginService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly log = inject(Log);
+  private readonly runtime = inject(RuntimeService);
+  private readonly secureStorage = inject(SecureStorage);
+
+  /**
+   * Asks whether the user is signed in. It rejects only when the server says no; without an answer
+   * the stored record stays as it is.
+   */
+  async authenticated(): Promise<void> {
+    try {
+      const { status, body } = await firstValueFrom(
+        this.http.get<SignedInUser>(this.url('/public/core/user/authenticated'), {
+          observe: 'response',
+        }),
+      );
+      if (status !== 200 || !body) return;
+      this.storeCurrentUser(body.username, body);
+      if (this.device.deviceIsApp() && localStorage.getItem(REMEMBER_KEY) !== 'false') {
+        await this.rememberLogin(body.username, body.token);
+      }
+    } catch (error) {
+      if (error instanceof HttpErrorResponse && error.status === 401) {
+        removeCurrentUser();
+        throw error;
+      }
+    }
+  }
+
+  /** True when signed in, false when the server refused, nothing when it didn't answer in time. */
+  async login(username: string, password: string, remember: boolean): Promise<boolean | undefined> {
+    try {
+      const user = await this.post<SignedInUser | null>(
+        '/core/user/login',
+        { username, password },
+        basicAuthorization(username, password),
+      );
+      if (!user) return false;
+      localStorage.setItem(REMEMBER_KEY, String(remember));
+      if (remember) await this.rememberLogin(username, user.token);
+      else await this.secureStorage.remove('loginUserName', 'loginToken');
+      this.storeCurrentUser(username, user);
+      return true;
+    } catch (error) {
+      this.log.error('error', error);
+      return undefined;
+    }
+  }
+
+  /** Whether the server still takes a remembered login. */
+  async checkLoginToken(username: string, token: string): Promise<boolean | undefined> {
+    try {
+      await this.post('/public/core/user/token', { username, token });
+      return true;
+    } catch (error) {
+      this.log.error('error', error);
+      return undefined;
+    }
+  }
+
+  async loginWithToken(username: string, token: string): Promise<boolean> {
+    try {
+      await firstValueFrom(
+        this.http.post(
+          `${this.coreWebServices.tokenloginContext}/index.jsp`,
+          JSON.stringify({ username, password: token }),
+          { headers: basicAuthorization(username, token), responseType: 'text' },
+        ),
+      );
+      await this.authenticated();
+      return true;
+    } catch (error) {
+      this.log.error('error', error);
+      return false;
+    }
+  }
+
+  /** For example "TWO_FACTOR"; nothing when the server didn't answer. */
+  async getAuthenticationType(): Promise<string | undefined> {
+    try {
+      const { type } = await firstValueFrom(
+        this.http
+          .get<{ type: string }>(this.url('/public/core/user/authentication'))
+          .pipe(timeout(SIGN_IN_TIMEOUT)),
+      );
+      return type;
+    } catch (error) {
+      this.log.error('error', error);
+      return undefined;
+    }
+  }
+
+  /** Asks the server to send the second factor. */
+  performTwoFactorPreAuth(username: string, password: string): Promise<unknown> {
+    return this.post(`/public/${this.coreWebServices.config}core/preauthenticate`, {
+      username,
+      password,
+    });
+  }
+
+  /**
+   * Signs the user out. True once the server has no session left, which a 401 also says; false when
+   * it couldn't be asked, and then nothing has changed.
+   */
+  async logout(): Promise<boolean> {
+    try {
+      const answer = await firstValueFrom(
+        this.http.get<{ action?: string } | null>(this.url('/core/user/logout')),
+      );
+      if (answer?.action) this.runtime.setValueWithKey('logoutredirect', answer.action);
+      else this.runtime.deleteWithKey('logoutredirect');
+    } catch (error) {
+      if (!(error instanceof HttpErrorResponse && error.status === 401)) return false;
+      this.runtime.deleteWithKey('logoutredirect');
+    }
+    removeCurrentUser();
+    localStorage.removeItem('currentUserForAutoLogin');
+    await this.secureStorage.remove('loginUserName', 'loginToken');
+    return true;
+  }
+
+  isExcemptFromTwoFactor(username: string): Promise<ServerPropertyAnswer> {
+    return firstValueFrom(
+      this.http.get<ServerPropertyAnswer>(
+        this.url(`/public/core/user/twofactorskip/${encodeURIComponent(username)}`),
+      ),
+    );
+  }
+
+  /** Its `value` is the text to show to a locked-out user. */
+  isUserLocked(username: string): Promise<ServerPropertyAnswer> {
+    return firstValueFrom(
+      this.http.get<ServerPropertyAnswer>(
+        this.url(`/public/core/user/locked/${encodeURIComponent(username)}`),
+      ),
+    );
+  }
+
+  /** Records who is signed in. */
+  storeCurrentUser(username: string, user: SignedInUser): void {
+    this.coreWebServices.attemptLocalStorage(CURRENT_USER_KEY, currentUserText(username, user));
+  }
+
+  private async rememberLogin(username: string, token?: string): Promise<void> {
+    if (!token) return;
+    await this.secureStorage.set('loginUserName', username);
+    await this.secureStorage.set('loginToken', token);
+  }
+
+  private post<T>(path: string, form: Record<string, string>, headers = formHeaders()): Promise<T> {
+    const body = new URLSearchParams(form).toString();
+    return firstValueFrom(
+      this.http.post<T>(this.url(path), body, { headers }).pipe(timeout(SIGN_IN_TIMEOUT)),
+    );
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+}
+
+const basicAuthorization = (username: string, password: string): HttpHeaders =>
+  formHeaders().set('Authorization', `Basic ${encodeBase64(`${username}:${password}`)}`);

@@ -1,0 +1,78 @@
+/** How the course menu takes screen space on phones. */
+export type MenuRealEstateType = 'OVERLAY' | 'OCCUPY' | 'NONE';
+
+/**
+ * Every key of the runtime registry with its value. `unknown` marks a value that its feature has
+ * yet to fix.
+ */
+export interface RuntimeValues {
+  // Course content and its tracking
+  scormApiInUse: boolean;
+  legacyScormApiInUse: boolean;
+  navigationFromLMS: boolean;
+  exitFromLMS: boolean;
+  ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE: true;
+  'adl.nav.request': string;
+  shouldResetAPI: true;
+
+  // Session and frames
+  logoutredirect: string;
+  b2bdismissed: true;
+  /** The app was opened with "embedded=true": front end 1 without navigation. */
+  simpleuser: true;
+  userRequestedTopLevelNavigation: true;
+  /** Component id, item id, internationalisation id and exit module, joined by "_". */
+  previewtoken: string;
+  preview: boolean;
+  previewadmin: boolean;
+  searchkey: unknown;
+  /** JSON text of the route to which a launched course leads back. */
+  SELECTED_COURSE_BACK_BTN_ROUTE: string;
+  ProfileUpdatingLanguage: string;
+
+  // Hand-over from the lists to the course launch
+  currentActivity: unknown;
+  LaunchCourseWithItemId: number;
+  [educationPlanStep: `eduplan_${string}_step`]: number;
+
+  // Player settings of the course being launched
+  menuRealEstateType: MenuRealEstateType;
+  playbackControllerMenuType: string;
+  pageIndicatorEnabled: boolean;
+  playpauseEnabled: boolean;
+  progressbarEnabled: boolean;
+  timestampEnabled: boolean;
+  screenOrientation: string;
+
+  // Page player and assessment player
+  CoursePlaybackPlayerType: 'Assessment';
+  courseplayerAppliedScaleFactor: number;
+  AssessmentCurrentElementContentType: unknown;
+  AssessmentPlayerCurrentContentId: number;
+  assessmentEnableGroupingInPlayer: boolean;
+  AssessmentDragndropCurrentDropTargetForDragObject: unknown;
+  AssessmentDragndropUsedChoicesVisible: boolean;
+  GoToStatusPageSourceElementId: number;
+  isLearningDesignerInstantPreview: boolean;
+
+  // Management widgets
+  learningpath: unknown;
+  LearningPathPaginator: unknown;
+  'LearningPathPaginator-v2': unknown;
+  selectedEducationPlanId: number;
+  userDidReviewAssessmentViaManagementComponentV1: true;
+  userDidReviewAssessmentViaManagementComponentV2: true;
+  userRequestedDataSetOfType: string;
+  FrontPageDashboardPhoneMaxHeight: number;
+
+  /** Answers by their address, on a device without local storage. */
+  [url: `http${string}`]: unknown;
+}
+
+export type RuntimeKey = keyof RuntimeValues;
+
+export interface RuntimeChange {
+  key: RuntimeKey;
+  /** Absent after a deletion. */
+  value?: unknown;
+}

@@ -1,0 +1,72 @@
+import { DOCUMENT, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { catchError, EMPTY, fromEvent, map, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
+import { appConfig } from '../services/app-config';
+import { CoreWebServices } from '../services/core-web-services';
+import { readCurrentUser } from '../services/current-user';
+import { DevicePerformanceService } from '../services/device-performance.service';
+import { FrontEndEnvironmentService } from '../services/front-end-environment.service';
+import * as env from './front-end-env.actions';
+import { SMALL_DISPLAY_QUERY } from './front-end-env.selectors';
+
+export class FrontEndEnvEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly environment = inject(FrontEndEnvironmentService);
+  private readonly performance = inject(DevicePerformanceService);
+  private readonly document = inject(DOCUMENT);
+
+  readonly frontEndEnvhasFrontEndV2Effect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(env.hasOptInRole),
+      mergeMap(() =>
+        appConfig().defaults.frontendVersion === '2'
+          ? of(true)
+          : this.environment.getUserhasFrontEndV2$().pipe(catchError(() => EMPTY)),
+      ),
+      map((hasFrontEndV2) => env.hasOptInRoleSuccess({ hasFrontEndV2 })),
+    ),
+  );
+
+  readonly frontEndEnvIsImpersonation$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(env.impersonate),
+      mergeMap(() => {
+        const user = readCurrentUser();
+        return user ? of(user.userdata.impersonate ?? false) : EMPTY;
+      }),
+      map((impersonate) => env.impersonateSuccess({ impersonate })),
+    ),
+  );
+
+  readonly frontEndEnvExpersonate$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(env.expersonate),
+        tap(() => {
+          const { location } = this.document;
+          const path = `${this.coreWebServices.context}/admin/core/user/expersonate.jsf`;
+          location.assign(new URL(path, location.origin));
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly frontEndEnvMediaQueryMatch = createEffect(() => {
+    const query = window.matchMedia(SMALL_DISPLAY_QUERY);
+    return fromEvent<MediaQueryListEvent>(query, 'change').pipe(
+      startWith(query),
+      map(({ matches }) =>
+        env.setMediaQueryMatcher({ matches: { [SMALL_DISPLAY_QUERY]: matches } }),
+      ),
+    );
+  });
+
+  readonly performanceDegradationEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(env.setDegradationLevel),
+      switchMap(() => this.performance.getDegredationLevel$()),
+      map((performanceDegredation) => env.setDegradationLevelSuccess({ performanceDegredation })),
+    ),
+  );
+}

@@ -1,0 +1,57 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import {
+  type MinimalRouterStateSnapshot,
+  type RouterNavigatedAction,
+  ROUTER_NAVIGATED,
+} from '@ngrx/router-store';
+import { Store } from '@ngrx/store';
+import { map, tap, withLatestFrom } from 'rxjs';
+import { goBack, incrementRouterNavigationId, pushHistory } from './history.actions';
+import {
+  selectBackTarget,
+  selectIsFirstNavigation,
+  selectLastRouteStackEntry,
+  selectRootViewForUrl,
+} from './history.selectors';
+
+/** Keeps the routes of front end 2 that the user has visited, and leads back along them. */
+export class HistoryEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+
+  readonly historyHandleRouting = createEffect(() =>
+    this.actions$.pipe(
+      ofType<RouterNavigatedAction<MinimalRouterStateSnapshot>>(ROUTER_NAVIGATED),
+      withLatestFrom(this.store.select(selectLastRouteStackEntry)),
+      tap(([{ payload }, lastEntry]) => {
+        const { url, root } = payload.routerState;
+        const path = url.split('?')[0] ?? '';
+        if (root.firstChild?.data['frontendVersion'] === 2 && lastEntry?.path !== path) {
+          this.store.dispatch(pushHistory({ path, params: root.queryParams }));
+        }
+      }),
+      map(() => incrementRouterNavigationId()),
+    ),
+  );
+
+  readonly historyBackEffect$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(goBack),
+        withLatestFrom(
+          this.store.select(selectIsFirstNavigation),
+          this.store.select(selectRootViewForUrl),
+          this.store.select(selectBackTarget),
+        ),
+        tap(([, isFirstNavigation, rootView, { path, params }]) => {
+          // Nothing to go back to, right after the stack was emptied, also leads to the root view.
+          if (isFirstNavigation || path === '') void this.router.navigate(rootView);
+          else void this.router.navigate([path], { queryParams: { ...params } });
+        }),
+      ),
+    { dispatch: false },
+  );
+}

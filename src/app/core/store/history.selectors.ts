@@ -1,0 +1,40 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import type { HistoryState, RouteStackEntry } from './history.reducer';
+import { selectCurrentUrl } from './router.selectors';
+
+/** On these routes the back button is hidden. */
+export const rootViews = [['v2', 'activities']];
+/** Where back navigation leads when nothing else applies. */
+export const defaultRootView = ['v2', 'activities'];
+
+const selectHistory = createFeatureSelector<HistoryState>('history');
+const selectRouteStack = createSelector(selectHistory, ({ routeStack }) => routeStack);
+const selectSegments = createSelector(selectCurrentUrl, (url) => url.slice(1).split('/'));
+
+const startsWith = (segments: string[], rootView: string[]) =>
+  rootView.every((segment, index) => segments[index] === segment);
+
+export const selectLastRouteStackEntry = createSelector(selectRouteStack, (stack) => stack.at(-1));
+
+/** The latest visited route that isn't the current one; the empty path when there is none. */
+export const selectBackTarget = createSelector(
+  selectRouteStack,
+  selectCurrentUrl,
+  (stack, url): RouteStackEntry =>
+    stack.findLast(({ path }) => path !== '' && path !== url) ?? { path: '', params: {} },
+);
+
+export const selectIsRootView = createSelector(selectSegments, (segments) =>
+  rootViews.some((view) => view.length === segments.length && startsWith(segments, view)),
+);
+
+export const selectRootViewForUrl = createSelector(
+  selectSegments,
+  (segments) => rootViews.find((view) => startsWith(segments, view)) ?? defaultRootView,
+);
+
+/** The app was opened directly on this screen. */
+export const selectIsFirstNavigation = createSelector(
+  selectHistory,
+  ({ navigationId }) => navigationId <= 2,
+);

@@ -1,0 +1,9 @@
+import type { MinimalRouterStateSnapshot, RouterReducerState } from '@ngrx/router-store';
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+
+const selectRouter = createFeatureSelector<
+  RouterReducerState<MinimalRouterStateSnapshot> | undefined
+>('router');
+
+/** The address after the last completed navigation: path and query, with a leading "/". */
+export const selectCurrentUrl = createSelector(selectRouter, (router) => router?.state?.url ?? '');

@@ -1,0 +1,28 @@
+import {
+  createAction,
+  createFeatureSelector,
+  createReducer,
+  createSelector,
+  on,
+} from '@ngrx/store';
+
+export const TagsContainerActions = { TOGGLE: '[TagsContainer] Toggle' } as const;
+
+export const toggleTagsContainer = createAction(TagsContainerActions.TOGGLE);
+
+/** Whether the tag area of the file-sharing screens is expanded. */
+export interface TagsContainerState {
+  isExpanded: boolean;
+}
+
+export const initialTagsContainerState: TagsContainerState = { isExpanded: false };
+
+export const tagsContainerReducer = createReducer(
+  initialTagsContainerState,
+  on(toggleTagsContainer, ({ isExpanded }) => ({ isExpanded: !isExpanded })),
+);
+
+export const selectTagsContainerIsExpanded = createSelector(
+  createFeatureSelector<TagsContainerState>('tagsContainer'),
+  ({ isExpanded }) => isExpanded,
+);

@@ -1,0 +1,27 @@
+import { inject, Pipe, type PipeTransform } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { EMPTY, type Observable, tap } from 'rxjs';
+import { Log } from '../services/log';
+import { checkTextKey } from '../services/text-key';
+import { setText } from '../store/i18n.actions';
+import { selectI18nText } from '../store/i18n.selectors';
+
+/** A stream of the text that the store holds for a key; a missing text is asked for. */
+@Pipe({ name: 'i18nkeyv2' })
+export class I18nKeyV2Pipe implements PipeTransform {
+  private readonly store = inject(Store);
+  private readonly log = inject(Log);
+
+  transform(textKey: string | null | undefined): Observable<string | undefined> {
+    if (!textKey) return EMPTY;
+    checkTextKey(textKey, this.log);
+    return this.store.select(selectI18nText(textKey)).pipe(
+      tap((text) => {
+        // Not now: a view must not change the store while it is being drawn.
+        if (text === undefined) {
+          queueMicrotask(() => this.store.dispatch(setText({ i18nKey: textKey })));
+        }
+      }),
+    );
+  }
+}

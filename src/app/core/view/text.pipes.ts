@@ -1,0 +1,46 @@
+import { Pipe, type PipeTransform } from '@angular/core';
+import { appConfig } from '../services/app-config';
+import { applyCasing, capitalize } from './text';
+
+type Text = string | null | undefined;
+
+@Pipe({ name: 'capitalize' })
+export class CapitalizePipe implements PipeTransform {
+  transform<T extends Text>(text: T): T | string {
+    return text ? capitalize(text) : text;
+  }
+}
+
+/** Applies the installation's casing policy to headings and buttons. */
+@Pipe({ name: 'casingpolicy' })
+export class CasingPolicyPipe implements PipeTransform {
+  private readonly policy = appConfig().defaults.casingpolicy;
+
+  transform<T extends Text>(text: T): T | string {
+    return text ? applyCasing(text, this.policy) : text;
+  }
+}
+
+@Pipe({ name: 'casingpolicyv2' })
+export class CasingPolicyV2Pipe extends CasingPolicyPipe {}
+
+/** Fills a placeholder of a text, such as ":lives", at its first occurrence. */
+@Pipe({ name: 'replace' })
+export class ReplacePipe implements PipeTransform {
+  transform<T extends Text>(text: T, pattern: string, replacement: string | number): T | string {
+    return text ? text.replace(pattern, () => String(replacement)) : text;
+  }
+}
+
+@Pipe({ name: 'replacev2' })
+export class ReplaceV2Pipe extends ReplacePipe {}
+
+/** Shortens a text; with a bold prefix the result is HTML. */
+@Pipe({ name: 'truncate' })
+export class TruncatePipe implements PipeTransform {
+  transform<T extends Text>(text: T, maxLength: number, boldPrefix = ''): T | string {
+    if (!text || text.length <= maxLength) return text;
+    const prefix = boldPrefix && `<strong>${boldPrefix}</strong>`;
+    return `${text.slice(0, maxLength)} ${prefix}...`;
+  }
+}

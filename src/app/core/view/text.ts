@@ -1,0 +1,13 @@
+/** The text with its first character in upper case and the rest unchanged. */
+export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
+const CASING_POLICIES: Record<string, (text: string) => string> = {
+  uppercase: (text) => text.toUpperCase(),
+  lowercase: (text) => text.toLowerCase(),
+  capitalize,
+  titlecase: (text) => text.replace(/[\p{L}\p{N}]+/gu, (word) => capitalize(word.toLowerCase())),
+};
+
+/** Applies an installation's casing policy; one that isn't known leaves the text as it is. */
+export const applyCasing = (text: string, policy = 'uppercase'): string =>
+  CASING_POLICIES[policy || 'uppercase']?.(text) ?? text;
