@@ -22,7 +22,7 @@ export class CasingPolicyPipe implements PipeTransform {
 }
 
 @Pipe({ name: 'casingpolicyv2' })
-export class CasingPolicyV2Pipe extends CasingPolicyPipe {}
+export class CasingPolicyV2Pipe extends CasingPolicyPipe implements PipeTransform {}
 
 /** Fills a placeholder of a text, such as ":lives", at its first occurrence. */
 @Pipe({ name: 'replace' })
@@ -33,7 +33,7 @@ export class ReplacePipe implements PipeTransform {
 }
 
 @Pipe({ name: 'replacev2' })
-export class ReplaceV2Pipe extends ReplacePipe {}
+export class ReplaceV2Pipe extends ReplacePipe implements PipeTransform {}
 
 /** Shortens a text; with a bold prefix the result is HTML. */
 @Pipe({ name: 'truncate' })
