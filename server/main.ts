@@ -12,6 +12,7 @@ import { signInRoutes } from './account/sign-in.routes.ts';
 import { appStoreRoutes } from './core/app-store.routes.ts';
 import { appRoutes } from './core/app.routes.ts';
 import { coreRoutes } from './core/core.routes.ts';
+import { fileRoutes } from './core/files.ts';
 import { PASSWORD, people } from './core/people.ts';
 import { requireSession } from './core/sessions.ts';
 import { textRoutes } from './core/texts.routes.ts';
@@ -23,6 +24,7 @@ const areas: ((server: FastifyInstance) => void)[] = [
   textRoutes,
   coreRoutes,
   appStoreRoutes,
+  fileRoutes,
   signInRoutes,
   impersonationRoutes,
   profileRoutes,
@@ -33,7 +35,7 @@ export async function buildServer(): Promise<FastifyInstance> {
   const server = fastify();
   await server.register(cookie);
   await server.register(formbody);
-  await server.register(multipart);
+  await server.register(multipart, { limits: { fileSize: 100_000_000 } });
   server.addHook('onRequest', requireSession);
   server.setNotFoundHandler((request, reply) =>
     reply.code(404).send({
@@ -47,7 +49,13 @@ export async function buildServer(): Promise<FastifyInstance> {
 if (import.meta.main) {
   const server = await buildServer();
   const port = Number(process.env['PORT'] ?? 8080);
-  await server.listen({ port, host: '127.0.0.1' });
+  try {
+    await server.listen({ port, host: '127.0.0.1' });
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    console.error(`Port ${port} is taken. Set PORT to another one, for example PORT=${port + 1}.`);
+    process.exit(1);
+  }
 
   const accounts = people.filter((person) => person.demonstrates);
   const width = Math.max(...accounts.map((person) => person.username.length));

@@ -35,19 +35,19 @@ export function impersonationRoutes(server: FastifyInstance): void {
     const language = languageOf(request);
     const text = (key: string): string => textOf('demonstration', key, language);
     const { person, impersonator = person } = sessionOf(request)!;
-    const others = people.filter((one) => one !== impersonator);
-    const entries = others.map(
-      ({ id, firstname, lastname }) =>
-        `<li><a href="/ng/#/impersonate/${id}">${escapeHtml(`${firstname} ${lastname}`)}</a></li>`,
-    );
+    const entries = people
+      .filter((one) => one !== impersonator)
+      .map(({ id, firstname, lastname }) => {
+        const name = escapeHtml(`${firstname} ${lastname}`);
+        return `<li><a href="/ng/#/impersonate/${id}">${name}</a></li>`;
+      });
+    const choice = impersonator.roles.includes(MANAGER)
+      ? `<p>${text('actAs')}</p><ul>${entries.join('\n')}</ul>`
+      : `<p>${text('notAllowed')}</p>`;
     return sendPage(reply, {
       language,
       title: text('administration'),
-      content: `${
-        impersonator.roles.includes(MANAGER)
-          ? `<p>${text('actAs')}</p><ul>${entries.join('')}</ul>`
-          : `<p>${text('notAllowed')}</p>`
-      }<a class="button" href="/ng/">${text('backToApp')}</a>`,
+      content: `${choice}<a class="button" href="/ng/">${text('backToApp')}</a>`,
     });
   });
 }

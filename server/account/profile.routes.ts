@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { keepUpload } from '../core/files.ts';
 import { initialsOf, people } from '../core/people.ts';
 import { sendPortrait } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
@@ -15,7 +16,15 @@ export function profileRoutes(server: FastifyInstance): void {
   }));
   server.get<{ Params: { id: string } }>('/webservices/profile/image/:id', (request, reply) => {
     const person = people.find(({ id }) => id === Number(request.params.id));
-    return person ? sendPortrait(reply, initialsOf(person)) : reply.code(404).send();
+    if (!person) return reply.code(404).send();
+    if (person.picture) return reply.redirect(`/vfs${person.picture}`);
+    return sendPortrait(reply, initialsOf(person));
+  });
+  server.post('/webservices/profile/image', async (request, reply) => {
+    const picture = await keepUpload(request);
+    if (!picture) return reply.code(400).send();
+    personOf(request).picture = picture;
+    return reply.send(true);
   });
 
   server.get('/webservices/profile/canchangelanguageinnavbar', () => true);

@@ -11,6 +11,8 @@ export interface Person {
   language: string;
   country: string;
   roles: string[];
+  /** The path of an uploaded picture. Everybody else gets a drawn one. */
+  picture?: string;
   /** The client's look; without one the app keeps its own. */
   skin?: string;
   locked?: boolean;
