@@ -11,6 +11,7 @@ export default defineConfig(
     extends: [js.configs.recommended, typescript.configs.recommended],
     rules: {
       eqeqeq: ['error', 'smart'],
+      'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }],
       '@typescript-eslint/no-unused-vars': ['error', { varsIgnorePattern: '^_', args: 'none' }],
     },
   },

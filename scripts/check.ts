@@ -1,3 +1,4 @@
 import { CHECKS, runSteps } from './steps.ts';
 
-process.exitCode = (await runSteps(CHECKS)) ? 0 : 1;
+const failed = await runSteps(CHECKS);
+process.exitCode = failed.length;

@@ -7,7 +7,12 @@ import { existsSync, readFileSync } from 'node:fs';
 import { findChromium } from './chromium.mjs';
 
 /** @param {string} command */
-const run = (command) => execSync(command, { stdio: 'inherit' });
+const run = (command) => {
+  execSync(command, {
+    stdio: 'inherit',
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  });
+};
 
 /** @param {string} path @returns {Record<string, { version?: string, optional?: boolean }>} */
 const packagesIn = (path) => JSON.parse(readFileSync(path, 'utf8')).packages;
@@ -33,8 +38,8 @@ function installPackages() {
 function installChromium() {
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium for the browser tests ...');
-    run('apt-get update -qq');
-    run('DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium');
+    run('apt-get update >/dev/null');
+    run('apt-get install -y --no-install-recommends chromium fonts-liberation >/dev/null');
   }
   if (!findChromium()) {
     console.error(

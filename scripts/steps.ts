@@ -12,26 +12,31 @@ export const CHECKS: Steps = {
 };
 
 /**
- * Runs the steps side by side and answers whether all went well. What a step prints appears in one
- * piece when it has ended, so that steps don't mix.
+ * Runs the steps side by side and answers the names of those that failed. What a step prints appears
+ * in one piece when it has ended, so that steps don't mix. A step on its own prints as it goes.
  */
-export async function runSteps(steps: Steps): Promise<boolean> {
-  const results = await Promise.all(Object.entries(steps).map(runStep));
-  return results.every(Boolean);
+export async function runSteps(steps: Steps): Promise<string[]> {
+  const names = Object.keys(steps);
+  const results = await Promise.all(
+    Object.entries(steps).map(([name, command]) => runStep(name, command, names.length === 1)),
+  );
+  return names.filter((_, index) => !results[index]);
 }
 
-function runStep([name, command]: [string, string]): Promise<boolean> {
+function runStep(name: string, command: string, alone: boolean): Promise<boolean> {
   const start = Date.now();
+  const output = alone ? 'inherit' : 'pipe';
+  const env = alone ? process.env : { ...process.env, NO_COLOR: '1' };
+  const step = spawn(command, { shell: true, env, stdio: ['ignore', output, output] });
+  let printed = '';
+  for (const stream of [step.stdout, step.stderr]) {
+    stream?.setEncoding('utf8').on('data', (text: string) => (printed += text));
+  }
   return new Promise((resolve) => {
-    const child = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
-    let output = '';
-    for (const stream of [child.stdout, child.stderr]) {
-      stream.setEncoding('utf8').on('data', (text: string) => (output += text));
-    }
-    child.on('close', (code) => {
+    step.on('close', (code) => {
       const seconds = ((Date.now() - start) / 1000).toFixed(1);
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
-      if (output.trim()) console.log(`\n${output.trimEnd()}\n`);
+      if (printed.trim()) console.log(`\n${printed.trimEnd()}\n`);
       resolve(code === 0);
     });
   });
