@@ -1,7 +1,8 @@
 /**
- * Stands before every unit test: fills in what jsdom lacks of a browser, and clears what a test may
- * have left in the browser's storage.
+ * Stands before every unit test: fills in what jsdom lacks of a browser, and gives each test what a
+ * page finds at its start: a configuration, nobody signed in, no phone.
  */
+import { useConfiguration } from './configuration';
 
 /** Sees nothing. A test that needs a sighting puts an observer of its own in place. */
 class IdleObserver {
@@ -25,6 +26,6 @@ Object.assign(Element.prototype, { scrollIntoView: () => undefined, scrollTo: ()
 beforeEach(() => {
   localStorage.clear();
   sessionStorage.clear();
+  delete window.phoneBridge;
+  useConfiguration();
 });
-
-export {};
