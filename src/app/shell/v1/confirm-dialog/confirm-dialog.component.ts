@@ -1,0 +1,82 @@
+import { Component, inject } from '@angular/core';
+import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+
+/** What the dialog shows. Texts are text keys, except `htmltext`. */
+export interface ConfirmDialogOptions {
+  title?: string;
+  text?: string;
+  /** HTML to show after the text. */
+  htmltext?: string;
+  okText?: string;
+  noText?: string;
+  cancelText?: string;
+  okBtnClass?: string;
+  noBtnClass?: string;
+  cancelBtnClass?: string;
+  showNoBtn?: boolean;
+  /** Shown unless the opener says otherwise. */
+  showCancelBtn?: boolean;
+  /** Only a button closes the dialog. */
+  disableClose?: boolean;
+}
+
+/** The answer: OK, No or Cancel; nothing when the dialog was closed beside its buttons. */
+export type ConfirmDialogResult = true | 'NO' | false | undefined;
+
+/** The question that the screens of front end 1 ask. */
+@Component({
+  selector: 'vl-confirm-dialog',
+  imports: [I18nKeyPipe, MatDialogModule, SafePipe],
+  template: `
+    <h2 mat-dialog-title>{{ options.title || 'core::confirm' | i18nkey }}</h2>
+    <mat-dialog-content>
+      <p [innerHTML]="options.text || 'core::confirm' | i18nkey | safe: 'html'"></p>
+      <span [innerHTML]="options.htmltext | safe: 'html'"></span>
+    </mat-dialog-content>
+    <mat-dialog-actions>
+      <button type="button" [class]="options.okBtnClass || 'btn btn-start'" (click)="close(true)">
+        {{ options.okText || 'core::ok' | i18nkey }}
+      </button>
+      @if (options.showNoBtn) {
+        <button type="button" [class]="options.noBtnClass || 'btn btn-start'" (click)="close('NO')">
+          {{ options.noText || 'core::no' | i18nkey }}
+        </button>
+      }
+      @if (options.showCancelBtn ?? true) {
+        <button
+          type="button"
+          [class]="options.cancelBtnClass || 'btn btn-default'"
+          (click)="close(false)"
+        >
+          {{ options.cancelText || 'core::cancel' | i18nkey }}
+        </button>
+      }
+    </mat-dialog-actions>
+  `,
+  styles: `
+    p {
+      margin: 0;
+    }
+    mat-dialog-actions {
+      gap: 10px;
+      padding: 8px 24px 20px;
+    }
+  `,
+})
+export class ConfirmDialogComponent {
+  private readonly dialog =
+    inject<MatDialogRef<ConfirmDialogComponent, ConfirmDialogResult>>(MatDialogRef);
+
+  protected readonly options =
+    inject<ConfirmDialogOptions | null>(MAT_DIALOG_DATA, { optional: true }) ?? {};
+
+  constructor() {
+    if (this.options.disableClose) this.dialog.disableClose = true;
+  }
+
+  protected close(result: ConfirmDialogResult): void {
+    this.dialog.close(result);
+  }
+}
