@@ -1,0 +1,59 @@
+import { inject, Service } from '@angular/core';
+import Bowser from 'bowser';
+import { appConfig } from '../services/app-config';
+import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
+
+export interface BrowserVersionDialogData {
+  browser: string;
+  version: number;
+  /** Absent for a browser that isn't supported at all. */
+  minimumVersion?: number;
+  browserIsSupported: boolean;
+}
+
+const SUPPORTED_BROWSERS = ['chrome', 'safari', 'microsoftedge', 'firefox', 'opera'];
+
+/** Tells the user of a desktop browser that it isn't supported, or too old. */
+@Service()
+export class BrowserSupportService {
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly dialogs = inject(LazyDialogs);
+
+  testBrowserVersion(): void {
+    if (this.device.deviceIsPhone() || this.device.deviceIsTablet() || this.device.deviceIsApp())
+      return;
+    const { name, version } = Bowser.parse(navigator.userAgent).browser;
+    // A browser that doesn't tell what it is gets the benefit of the doubt.
+    if (!name || !version) return;
+
+    const key = name.trim().replace(' ', '').toLowerCase();
+    const browserIsSupported = this.isSupportedBrowser(key);
+    const minimumVersion = browserIsSupported ? appConfig().browserversion[key] : undefined;
+    const majorVersion = parseInt(version, 10);
+    if (browserIsSupported && !(minimumVersion && majorVersion < minimumVersion)) return;
+
+    const data: BrowserVersionDialogData = {
+      browser: name,
+      version: majorVersion,
+      minimumVersion,
+      browserIsSupported,
+    };
+    setTimeout(
+      () =>
+        void this.dialogs.open(
+          'browser-version',
+          () =>
+            import('./browser-version-dialog.component').then(
+              (file) => file.BrowserVersionDialogComponent,
+            ),
+          { ...MUST_BE_ANSWERED, data },
+        ),
+      1000,
+    );
+  }
+
+  isSupportedBrowser(key: string): boolean {
+    return SUPPORTED_BROWSERS.includes(key.toLowerCase());
+  }
+}

@@ -1,0 +1,93 @@
+import { inject, Service, signal } from '@angular/core';
+import { PhoneBridge } from '../bridge/phone-bridge';
+import { CoreWebServices } from '../services/core-web-services';
+import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { EventsService } from '../services/events.service';
+import { Log } from '../services/log';
+import { Ri18nService } from '../services/ri18n.service';
+import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
+import { loadMessageDialog, type MessageDialogData } from './message-dialog';
+import { SERVER_AVAILABILITY, SignOutService } from './sign-out.service';
+
+const NETWORK_WARNING = 'network-warning';
+
+const loadServerAvailabilityDialog = () =>
+  import('./server-availability-dialog.component').then(
+    (file) => file.ServerAvailabilityDialogComponent,
+  );
+
+/** Tells the user about a missing or slow network, and about a server that doesn't answer. */
+@Service()
+export class ConnectivityService {
+  private readonly bridge = inject(PhoneBridge);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly dialogs = inject(LazyDialogs);
+  private readonly events = inject(EventsService);
+  private readonly log = inject(Log);
+  private readonly signOut = inject(SignOutService);
+  private readonly texts = inject(Ri18nService);
+  private releases: (() => void)[] = [];
+
+  handleConnectivity(): void {
+    this.setupConnectivityEventHandlers();
+    this.testNetworkQualityOfService();
+  }
+
+  setupConnectivityEventHandlers(): void {
+    if (this.device.deviceIsApp()) {
+      this.releases.push(
+        this.bridge.on('offline', () => this.showNetworkConnectivityDialog()),
+        this.bridge.on('online', () => this.dialogs.close(NETWORK_WARNING)),
+      );
+    }
+    if (this.device.deviceIsPhone() || this.device.deviceIsTablet()) {
+      this.releases.push(
+        this.events.on('ServerUnreachableErrorNotification', () => void this.waitForServer()),
+      );
+      void this.dialogs.preload(loadServerAvailabilityDialog);
+    }
+  }
+
+  testNetworkQualityOfService(): void {
+    if (this.device.deviceIsApp() && this.coreWebServices.descriptorForNetworkState()) {
+      this.showNetworkConnectivityDialog();
+    }
+  }
+
+  showNetworkConnectivityDialog(): void {
+    const data: MessageDialogData<true> = {
+      title: this.textForOffline('core::network_warning_title', 'Check your connection'),
+      text: this.textForOffline(
+        'core::network_warning_description',
+        'You are offline or on a very slow connection. Some things may not load.',
+      ),
+      buttons: [{ label: 'OK', value: true }],
+    };
+    void this.dialogs.open(NETWORK_WARNING, loadMessageDialog, { data });
+  }
+
+  destroy(): void {
+    for (const release of this.releases.splice(0)) release();
+  }
+
+  /** However many requests fail, the user sees one dialog. */
+  private async waitForServer(): Promise<void> {
+    this.log.log('serverUnreachableErrorNotification', this.dialogs.isOpen(SERVER_AVAILABILITY));
+    const isBack = await this.dialogs.open<true>(
+      SERVER_AVAILABILITY,
+      loadServerAvailabilityDialog,
+      MUST_BE_ANSWERED,
+    );
+    if (isBack) void this.signOut.signOut();
+  }
+
+  /** The text of the last visit, because the server may be out of reach; without one, a fixed text. */
+  private textForOffline(key: string, fallback: string): () => string {
+    const text = signal(fallback);
+    this.texts
+      .getLocalizedValueWithKeyAsStream(key, this.texts.getUserLanguage() ?? '')
+      .subscribe({ next: ({ value }) => value && text.set(value), error: () => undefined });
+    return text;
+  }
+}

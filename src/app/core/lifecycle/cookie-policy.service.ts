@@ -1,0 +1,50 @@
+import { inject, Service, signal } from '@angular/core';
+import { CoreWebServices } from '../services/core-web-services';
+
+/**
+ * Whether this installation has a cookie policy, and whether the user has accepted it on this
+ * device. The root screen shows the banner from these signals.
+ */
+@Service()
+export class CookiePolicyService {
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  readonly cookiePolicyEnabled = signal(false);
+  /** Setting it to false shows the banner again; the stored acceptance stays. */
+  readonly cookiePolicyAccepted = signal(false);
+  /** The address of the policy's text, when there is one. */
+  readonly cookiePolicyUrl = signal<string | undefined>(undefined);
+
+  /** Resolves when the three values are settled, and never rejects. */
+  async handleCookiePolicy(): Promise<void> {
+    try {
+      await this.getCookiePolicyEnabled();
+    } catch {
+      // Without an answer there is no policy, or one without an address.
+    }
+  }
+
+  acceptCookiePolicy(): true {
+    this.coreWebServices.attemptLocalStorage(this.acceptanceKey(), 'true');
+    this.cookiePolicyAccepted.set(true);
+    return true;
+  }
+
+  private async getCookiePolicyEnabled(): Promise<void> {
+    if (!(await this.coreWebServices.getWsBooleanProperty('context', 'core.cookiepolicy.enabled')))
+      return;
+    this.cookiePolicyAccepted.set(localStorage.getItem(this.acceptanceKey()) !== null);
+    this.cookiePolicyEnabled.set(true);
+    await this.getCookiePolicyUrl();
+  }
+
+  private async getCookiePolicyUrl(): Promise<void> {
+    const { value } = await this.coreWebServices.getWsProperty('context', 'core.cookiepolicy.url');
+    if (value && value !== 'null') this.cookiePolicyUrl.set(value);
+  }
+
+  /** Whoever uses the device without having signed in counts as one user, too. */
+  private acceptanceKey(): string {
+    return `COOKIEPOLICY${this.coreWebServices.getCurrentUserId()}`;
+  }
+}

@@ -1,0 +1,53 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { CoreWebServices } from '../services/core-web-services';
+import type { SignedInUser } from '../services/current-user';
+import { Log } from '../services/log';
+import { LoginService } from '../services/login.service';
+import { OutsideAddressOpener } from '../services/outside-address';
+import { impersonate } from '../store/front-end-env.actions';
+import { getLegacyMenu, getMenu } from '../store/menu.actions';
+
+/** The server's own pages for managing users, where an administrator who acted as others goes back to. */
+const USER_ADMINISTRATION =
+  '/admin/core-ng/legacy/legacy.jsf?module=organization' +
+  '&menu=%2Fadmin%2Fcore-ng%2Forganization%2Fmenu.xhtml' +
+  '&velmoramain=%2Fadmin%2Fcore%2Fuser%2Findex.jsf';
+
+/** Lets an administrator act as the user whose id the page's address names. */
+@Service()
+export class ImpersonationService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
+  private readonly login = inject(LoginService);
+  private readonly opener = inject(OutsideAddressOpener);
+  private readonly store = inject(Store);
+
+  /** Resolves when it is settled who uses the app; never when the page is being left. */
+  async handleImpersonation(): Promise<void> {
+    const userId = /impersonate\/(-?\d+)/.exec(location.href)?.[1];
+    if (userId) await this.setupImpersonation(Number(userId));
+  }
+
+  private async setupImpersonation(userId: number): Promise<void> {
+    this.log.log('setupImpersonation', userId);
+    let user: SignedInUser;
+    try {
+      const url = this.coreWebServices.urlWithWebservicePrefix(`/core/user/impersonate/${userId}`);
+      user = await firstValueFrom(this.http.get<SignedInUser>(url));
+    } catch (error) {
+      this.log.error('error', error);
+      return;
+    }
+    this.login.storeCurrentUser(user.username, user);
+    this.store.dispatch(impersonate());
+    this.store.dispatch(getMenu());
+    this.store.dispatch(getLegacyMenu());
+    if (userId > 0) return;
+    this.opener.leaveFor(this.coreWebServices.ngContext + USER_ADMINISTRATION);
+    await new Promise(() => undefined);
+  }
+}

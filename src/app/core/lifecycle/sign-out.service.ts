@@ -1,0 +1,57 @@
+import { inject, Service } from '@angular/core';
+import { EventsService } from '../services/events.service';
+import { LoginService } from '../services/login.service';
+import { LazyDialogs } from '../view/lazy-dialogs';
+import { loadMessageDialog, type MessageDialogData } from './message-dialog';
+
+const FAILURE = 'sign-out-failed';
+
+/** The dialog that waits for a silent server, and then signs the user out. */
+export const SERVER_AVAILABILITY = 'server-availability';
+
+/**
+ * The one way to sign the user out: `await inject(SignOutService).signOut()`. The caller has nothing
+ * else to do. Once the server has confirmed it, the background checks stop and the root screen
+ * empties the store and leaves for the first screen. Otherwise nothing changes: the user is told,
+ * and can try again.
+ */
+@Service()
+export class SignOutService {
+  private readonly dialogs = inject(LazyDialogs);
+  private readonly events = inject(EventsService);
+  private readonly login = inject(LoginService);
+  private running?: Promise<boolean>;
+
+  /** True when the user is signed out. */
+  signOut(): Promise<boolean> {
+    this.running ??= this.askServer().finally(() => (this.running = undefined));
+    return this.running;
+  }
+
+  private async askServer(): Promise<boolean> {
+    const isSignedOut = await this.login.logout();
+    if (isSignedOut) {
+      this.dialogs.close(FAILURE);
+      this.events.broadcast('appWillShutdownNotification');
+      this.events.broadcast('logoutWasSuccessful');
+    } else {
+      void this.reportFailure();
+    }
+    return isSignedOut;
+  }
+
+  private async reportFailure(): Promise<void> {
+    if (this.dialogs.isOpen(SERVER_AVAILABILITY)) return;
+    const data: MessageDialogData<boolean> = {
+      title: () => 'You are still signed in',
+      text: () => 'The server did not confirm that you are signed out. Please try again.',
+      buttons: [
+        { label: 'Try again', value: true },
+        { label: 'Stay signed in', value: false },
+      ],
+    };
+    if (await this.dialogs.open<boolean>(FAILURE, loadMessageDialog, { data })) {
+      void this.signOut();
+    }
+  }
+}

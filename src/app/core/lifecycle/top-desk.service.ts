@@ -1,0 +1,33 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { CoreWebServices } from '../services/core-web-services';
+import { Log } from '../services/log';
+import { selectIsPhoneTabletOrApp } from '../store/device.selectors';
+
+/** Keeps the service desk's chat on the page only for those who may use it, on a desktop browser. */
+@Service()
+export class TopDeskService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
+  private readonly store = inject(Store);
+
+  async handleTopDeskChatFunction(): Promise<void> {
+    try {
+      if (await this.isChatOffered()) return;
+      document.querySelector('.td-native-chat-container')?.remove();
+    } catch (error) {
+      this.log.error('error', error);
+    }
+  }
+
+  private async isChatOffered(): Promise<boolean> {
+    if (await firstValueFrom(this.store.select(selectIsPhoneTabletOrApp))) return false;
+    const token = await this.coreWebServices.getWsProperty('context', 'core.topdesk.chatToken');
+    if (!token.value || token.value === 'null') return false;
+    const url = this.coreWebServices.urlWithWebservicePrefix('/core/group/topdesk/enabled');
+    return firstValueFrom(this.http.get<boolean>(url));
+  }
+}

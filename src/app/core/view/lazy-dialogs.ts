@@ -1,0 +1,63 @@
+import { inject, Injector, Service, type Type } from '@angular/core';
+import type { MatDialogConfig, MatDialogRef } from '@angular/material/dialog';
+import { firstValueFrom } from 'rxjs';
+import { Log } from '../services/log';
+
+type DialogLoader = () => Promise<Type<unknown>>;
+
+/**
+ * Opens dialogs whose code isn't part of the first download. Each goes by a name, and is open once
+ * at most.
+ */
+@Service()
+export class LazyDialogs {
+  private readonly injector = inject(Injector);
+  private readonly log = inject(Log);
+  private readonly dialogs = new Map<string, { ref?: MatDialogRef<unknown> }>();
+
+  /**
+   * Resolves with the value that the dialog closes with; with nothing when it was closed without
+   * one, is open already, or couldn't be loaded.
+   */
+  async open<R>(
+    name: string,
+    load: DialogLoader,
+    config?: MatDialogConfig,
+  ): Promise<R | undefined> {
+    if (this.isOpen(name)) return undefined;
+    const dialog: { ref?: MatDialogRef<unknown, R> } = {};
+    this.dialogs.set(name, dialog);
+    try {
+      const [{ MatDialog }, component] = await Promise.all([loadMaterialDialog(), load()]);
+      // It may have been closed before it could be shown.
+      if (this.dialogs.get(name) !== dialog) return undefined;
+      dialog.ref = this.injector.get(MatDialog).open(component, config);
+      return await firstValueFrom(dialog.ref.afterClosed());
+    } catch (error) {
+      this.log.error(`The dialog ${name} could not be shown`, error);
+      return undefined;
+    } finally {
+      if (this.dialogs.get(name) === dialog) this.dialogs.delete(name);
+    }
+  }
+
+  isOpen(name: string): boolean {
+    return this.dialogs.has(name);
+  }
+
+  close(name: string): void {
+    const dialog = this.dialogs.get(name);
+    this.dialogs.delete(name);
+    dialog?.ref?.close();
+  }
+
+  /** Fetches a dialog that will be needed when the server is silent. */
+  async preload(load: DialogLoader): Promise<void> {
+    await Promise.allSettled([loadMaterialDialog(), load()]);
+  }
+}
+
+const loadMaterialDialog = () => import('@angular/material/dialog');
+
+/** For a dialog that has to be answered. */
+export const MUST_BE_ANSWERED: MatDialogConfig = { disableClose: true, closeOnNavigation: false };
