@@ -1,42 +1,73 @@
-import type { FastifyInstance } from 'fastify';
-import { keepUpload } from '../core/files.ts';
-import { initialsOf, people } from '../core/people.ts';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { UserProfile } from '../../src/app/account/profile/profile.ts';
+import { fileAt, keepUpload } from '../core/files.ts';
+import { initialsOf, people, userData } from '../core/people.ts';
 import { sendPortrait } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
+import {
+  countriesIn,
+  joinOrLeave,
+  languages,
+  pictureAddress,
+  profileOf,
+  saveProfile,
+} from './profiles.ts';
 
-const LANGUAGES = [
-  { iso639_1: 'en', languageLocalized: 'English' },
-  { iso639_1: 'sv', languageLocalized: 'Svenska' },
-];
+const formOf = (request: FastifyRequest): Record<string, string | undefined> =>
+  (request.body ?? {}) as Record<string, string | undefined>;
 
-/** What the bars show of the signed-in person: the picture, and the languages to choose from. */
 export function profileRoutes(server: FastifyInstance): void {
+  server.get('/webservices/profile/viewng', (request) => profileOf(personOf(request)));
+  server.post<{ Body: UserProfile }>('/webservices/profile/editng', (request, reply) => {
+    const person = personOf(request);
+    const userpropertyerror = saveProfile(person, request.body);
+    return userpropertyerror
+      ? reply.code(400).send({ userpropertyerror })
+      : reply.send(userData(person));
+  });
+  // The real platform tells its other systems about a new language or country here.
+  server.get('/webservices/profile/synchronize/:id', () => true);
+  server.post('/webservices/profile/editdomain', (request) => {
+    const { domainid, add } = formOf(request);
+    joinOrLeave(personOf(request), Number(domainid), add === 'true');
+    return true;
+  });
+
   server.get('/webservices/profile/picture', (request) => ({
-    picture: `/webservices/profile/image/${personOf(request).id}`,
+    picture: pictureAddress(personOf(request)),
   }));
   server.get<{ Params: { id: string } }>('/webservices/profile/image/:id', (request, reply) => {
     const person = people.find(({ id }) => id === Number(request.params.id));
     if (!person) return reply.code(404).send();
-    if (person.picture) return reply.redirect(`/vfs${person.picture}`);
-    return sendPortrait(reply, initialsOf(person));
+    return sendPortrait(reply, {
+      initials: initialsOf(person),
+      upload: fileAt(person.picture ?? ''),
+      quarterTurns: person.quarterTurns ?? 0,
+    });
   });
   server.post('/webservices/profile/image', async (request, reply) => {
     const picture = await keepUpload(request);
     if (!picture) return reply.code(400).send();
-    personOf(request).picture = picture;
+    Object.assign(personOf(request), { picture, quarterTurns: 0 });
     return reply.send(true);
+  });
+  server.post('/webservices/profile/rotate', (request) => {
+    const person = personOf(request);
+    const turn = formOf(request)['clockwise'] === 'true' ? 1 : 3;
+    person.quarterTurns = ((person.quarterTurns ?? 0) + turn) % 4;
+    return true;
   });
 
   server.get('/webservices/profile/canchangelanguageinnavbar', () => true);
-  server.get('/webservices/profile/languages', () => LANGUAGES);
-  server.get('/webservices/public/webshop/languages', () => LANGUAGES);
-  server.post<{ Body: { iso639_1?: string } | null }>(
-    '/webservices/profile/language',
-    (request, reply) => {
-      const chosen = LANGUAGES.find(({ iso639_1 }) => iso639_1 === request.body?.iso639_1);
-      if (!chosen) return reply.code(400).send();
-      personOf(request).language = chosen.iso639_1;
-      return reply.send(true);
-    },
+  server.get('/webservices/profile/languages', () => languages);
+  server.get('/webservices/public/webshop/languages', () => languages);
+  server.get('/webservices/profile/countries', (request) =>
+    countriesIn(personOf(request).language),
   );
+  server.post('/webservices/profile/language', (request, reply) => {
+    const chosen = languages.find(({ iso639_1 }) => iso639_1 === formOf(request)['iso639_1']);
+    if (!chosen) return reply.code(400).send();
+    personOf(request).language = chosen.iso639_1;
+    return reply.send(true);
+  });
 }

@@ -11,10 +11,13 @@ export async function keepUpload(request: FastifyRequest): Promise<string | unde
   return path;
 }
 
+export const fileAt = (path: string): { type: string; bytes: Buffer } | undefined =>
+  files.get(path);
+
 /** The files that people have uploaded, for instance pictures in what they wrote. */
 export function fileRoutes(server: FastifyInstance): void {
   server.get<{ Params: { '*': string } }>('/vfs/*', (request, reply) => {
-    const file = files.get(`/${request.params['*']}`);
+    const file = fileAt(`/${request.params['*']}`);
     return file ? reply.type(file.type).send(file.bytes) : reply.code(404).send();
   });
 }

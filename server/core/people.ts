@@ -13,6 +13,8 @@ export interface Person {
   roles: string[];
   /** The path of an uploaded picture. Everybody else gets a drawn one. */
   picture?: string;
+  /** How often the picture was turned clockwise. */
+  quarterTurns?: number;
   /** The client's look; without one the app keeps its own. */
   skin?: string;
   locked?: boolean;

@@ -30,17 +30,31 @@ export function sendCover(reply: FastifyReply, about: string): FastifyReply {
   );
 }
 
-/** A person's picture: the initials on a colour of their own. */
-export function sendPortrait(reply: FastifyReply, initials: string): FastifyReply {
+/** A person's picture: the uploaded one, or the initials on a colour of their own. */
+export function sendPortrait(
+  reply: FastifyReply,
+  { initials, upload, quarterTurns }: Portrait,
+): FastifyReply {
   const [colour = 0] = numbersFor(initials);
+  const picture = upload
+    ? `<image width="400" height="400" preserveAspectRatio="xMidYMid slice"
+        href="data:${upload.type};base64,${upload.bytes.toString('base64')}" />`
+    : `<rect width="400" height="400" fill="hsl(${Math.round(colour * 360)} 40% 38%)" />
+      <text x="200" y="200" dy="0.35em" text-anchor="middle" fill="#fff"
+        font-family="system-ui, sans-serif" font-size="168">${escapeHtml(initials)}</text>`;
   return sendSvg(
     reply,
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200">
-  <rect width="200" height="200" fill="hsl(${Math.round(colour * 360)} 40% 38%)" />
-  <text x="100" y="100" dy="0.35em" text-anchor="middle" fill="#fff"
-    font-family="system-ui, sans-serif" font-size="84">${escapeHtml(initials)}</text>
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400" width="400" height="400">
+  <g transform="rotate(${quarterTurns * 90} 200 200)">${picture}</g>
 </svg>`,
   );
+}
+
+interface Portrait {
+  initials: string;
+  upload?: { type: string; bytes: Buffer };
+  /** Clockwise. */
+  quarterTurns: number;
 }
 
 const sendSvg = (reply: FastifyReply, picture: string): FastifyReply =>

@@ -5,6 +5,7 @@ export const properties: Record<string, Record<string, string>> = {
     'activities.show.timeSpent': 'true',
     'core.cookiepolicy.enabled': 'true',
     'core.cookiepolicy.url': '/ng/public/cookiepolicy.jsf',
+    'core.user.showDisableNotifications': 'true',
     'coursecatalogue.calendar.show': 'true',
     'login.app.rememberme.enabled': 'true',
     'login.autologin': 'true',

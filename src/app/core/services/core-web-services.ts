@@ -2,7 +2,7 @@ import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, isDevMode, Service } from '@angular/core';
 import { concat, defer, firstValueFrom, map, type Observable, of, tap } from 'rxjs';
 import { appConfig } from './app-config';
-import { readCurrentUser, type UserData } from './current-user';
+import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user';
 import { DeviceDiscoveryService } from './device-discovery.service';
 import { RuntimeService } from './runtime.service';
 
@@ -318,6 +318,14 @@ export class CoreWebServices {
     const user = readCurrentUser();
     if (!user) throw new Error('Nobody is signed in');
     return user.userdata;
+  }
+
+  /** Changes the stored record of the signed-in user; does nothing while nobody is signed in. */
+  changeCurrentUserData(changes: Partial<UserData>): void {
+    const user = readCurrentUser();
+    if (!user) return;
+    const userdata = { ...user.userdata, ...changes };
+    this.attemptLocalStorage(CURRENT_USER_KEY, JSON.stringify({ ...user, userdata }));
   }
 
   get userLocale(): string | undefined {

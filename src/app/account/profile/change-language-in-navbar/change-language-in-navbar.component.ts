@@ -1,0 +1,92 @@
+import { CdkMenu, CdkMenuItemRadio, CdkMenuTrigger } from '@angular/cdk/menu';
+import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { EventsService } from '@app/core/services/events.service';
+import { Log } from '@app/core/services/log';
+import { Ri18nService } from '@app/core/services/ri18n.service';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
+import { lastValueFrom } from 'rxjs';
+import { LegacyProfileService } from '../legacy-profile.service';
+import type { ProfileLanguage } from '../profile';
+
+/** Lets the user choose the app's language in the bar, or in the bar's menu on phones. */
+@Component({
+  selector: 'vl-change-language-in-navbar',
+  imports: [CasingPolicyPipe, CdkMenu, CdkMenuItemRadio, CdkMenuTrigger, LanguageFlagComponent],
+  templateUrl: './change-language-in-navbar.component.html',
+  styleUrl: './change-language-in-navbar.component.scss',
+})
+export class ChangeLanguageInNavBarComponent implements OnInit {
+  readonly isPhone = input(false);
+  /** For visitors of the web shop: the choice stays on this device. */
+  readonly isPublic = input(false);
+
+  private readonly profile = inject(LegacyProfileService);
+  private readonly events = inject(EventsService);
+  private readonly texts = inject(Ri18nService);
+  private readonly router = inject(Router);
+  private readonly log = inject(Log);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly userProfileLanguages = signal<ProfileLanguage[]>([]);
+  private readonly currentCode = signal(this.texts.getUserLanguage());
+  protected readonly currentUserProfileLanguage = computed(() =>
+    this.userProfileLanguages().find(({ iso639_1 }) => iso639_1 === this.currentCode()),
+  );
+
+  constructor() {
+    const release = this.events.on('RouteDidReloadNotification', () =>
+      this.routeDidReloadNotification(),
+    );
+    this.destroyRef.onDestroy(release);
+  }
+
+  ngOnInit(): void {
+    void this.getLanguages();
+  }
+
+  private async getLanguages(): Promise<void> {
+    try {
+      this.userProfileLanguages.set(
+        await (this.isPublic()
+          ? lastValueFrom(this.profile.getLanguagesPublic())
+          : this.getLanguagesOfUser()),
+      );
+    } catch (error) {
+      this.log.warn('There are no languages to choose from', error);
+    }
+  }
+
+  private async getLanguagesOfUser(): Promise<ProfileLanguage[]> {
+    // The profile comes along, so that its screen opens with a fresh copy.
+    const [languages] = await Promise.all([
+      lastValueFrom(this.profile.getLanguages()),
+      lastValueFrom(this.profile.getProfile()),
+    ]);
+    return languages;
+  }
+
+  /** Shows the current screen anew, so that it fetches its texts in the new language. */
+  protected async userRequestedLanguage(language: string): Promise<void> {
+    this.events.broadcast('appMenuShouldHideNotification');
+    const { url } = this.router;
+    try {
+      if (this.isPublic()) this.profile.setProfileLanguagePublic(language);
+      else await this.profile.setProfileLanguage(language);
+    } catch (error) {
+      this.log.warn('The language was not changed', error);
+      return;
+    }
+    await this.router.navigateByUrl('/blank', { skipLocationChange: true });
+    // On phones the menu has closed and taken this component with it: the old texts go here.
+    if (this.destroyRef.destroyed) this.texts.purgeCache();
+    await this.router.navigateByUrl(url);
+    this.events.broadcast('RouteDidReloadNotification');
+  }
+
+  private routeDidReloadNotification(): void {
+    this.texts.purgeCache();
+    this.currentCode.set(this.texts.getUserLanguage());
+  }
+}

@@ -1,0 +1,3 @@
+export { ChangeLanguageInNavBarComponent } from './change-language-in-navbar/change-language-in-navbar.component';
+export { LegacyProfileService } from './legacy-profile.service';
+export type * from './profile';
