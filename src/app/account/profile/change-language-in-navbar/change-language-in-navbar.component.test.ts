@@ -1,0 +1,99 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { readCurrentUser } from '@app/core/services/current-user';
+import { EventsService } from '@app/core/services/events.service';
+import { Ri18nService } from '@app/core/services/ri18n.service';
+import { signIn } from '@testing/signed-in-user';
+import { ChangeLanguageInNavBarComponent } from './change-language-in-navbar.component';
+
+@Component({ template: '' })
+class Screen {}
+
+async function show(inputs: { isPhone?: boolean; isPublic?: boolean }) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideRouter([{ path: '**', component: Screen }]),
+    ],
+  });
+  const fixture = TestBed.createComponent(ChangeLanguageInNavBarComponent);
+  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+  fixture.detectChanges();
+
+  const http = TestBed.inject(HttpTestingController);
+  const languages = [
+    { iso639_1: 'en', languageLocalized: 'English' },
+    { iso639_1: 'fr', languageLocalized: 'French' },
+  ];
+  http
+    .match(({ url }) => url.endsWith('languages') || url.endsWith('viewng'))
+    .forEach((request) => request.flush(request.request.url.endsWith('viewng') ? {} : languages));
+  const element = fixture.nativeElement as HTMLElement;
+  await vi.waitFor(() => expect(element.textContent).toMatch(/ENGLISH|FRENCH/));
+
+  const events = TestBed.inject(EventsService);
+  const reloaded = new Promise<string>((resolve) => {
+    events.on('RouteDidReloadNotification', () => resolve(TestBed.inject(Router).url));
+  });
+  return { element, fixture, http, events, reloaded };
+}
+
+const entry = (element: Element, name: string) =>
+  [...element.querySelectorAll('button')].find((button) => button.textContent.includes(name))!;
+
+describe('ChangeLanguageInNavBarComponent', () => {
+  it("stores the choice and shows the same screen again, also after the phone's menu has closed", async () => {
+    signIn({ language: 'en', country: 'be' });
+    const { element, fixture, http, events, reloaded } = await show({ isPhone: true });
+    expect(element.querySelector('[aria-current=true]')?.textContent).toContain('ENGLISH');
+    const router = TestBed.inject(Router);
+    await router.navigateByUrl('/mycourses?state=PASSED');
+    const visited: string[] = [];
+    router.events.subscribe(() => {
+      if (visited.at(-1) !== router.url) visited.push(router.url);
+    });
+    const purge = vi.spyOn(TestBed.inject(Ri18nService), 'purgeCache');
+    events.on('appMenuShouldHideNotification', () => fixture.destroy());
+
+    entry(element, 'FRENCH').click();
+    expect(readCurrentUser()?.userdata).toMatchObject({ language: 'fr', locale: 'fr_BE' });
+    const request = http.expectOne(({ url }) => url.endsWith('/profile/language'));
+    expect(request.request.body).toBe('iso639_1=fr');
+    request.flush('true');
+
+    expect(await reloaded).toBe('/mycourses?state=PASSED');
+    expect(visited).toContain('/blank');
+    expect(purge).toHaveBeenCalled();
+  });
+
+  it('keeps the choice of a visitor on the device', async () => {
+    signIn({ language: 'en', locale: 'en_GB' });
+    const { element, http, reloaded } = await show({ isPhone: true, isPublic: true });
+    entry(element, 'FRENCH').click();
+    await reloaded;
+    http.expectNone(({ url }) => url.endsWith('/profile/language'));
+    expect(readCurrentUser()?.userdata).toMatchObject({ language: 'fr', locale: 'en_GB' });
+    await vi.waitFor(() =>
+      expect(element.querySelector('[aria-current=true]')?.textContent).toContain('FRENCH'),
+    );
+  });
+
+  it('offers the languages in a menu off phones', async () => {
+    signIn({ language: 'fr' });
+    const { element, http, reloaded } = await show({});
+    const toggle = element.querySelector('button')!;
+    expect(toggle.textContent).toContain('FRENCH');
+    toggle.click();
+    const chosen = entry(document.querySelector('[role=menu]')!, 'ENGLISH');
+    expect(chosen.getAttribute('aria-checked')).toBe('false');
+    chosen.click();
+    http.expectOne(({ url }) => url.endsWith('/profile/language')).flush('true');
+    await reloaded;
+    await vi.waitFor(() => expect(toggle.textContent).toContain('ENGLISH'));
+    expect(document.querySelector('[role=menu]')).toBeNull();
+  });
+});
