@@ -5,7 +5,7 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
 import { createServer, type AddressInfo } from 'node:net';
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 
 export { expect };
 
@@ -69,3 +69,12 @@ export const test = base.extend<{ server: DemonstrationServer }>({
     expect(errors, 'uncaught errors in the page').toEqual([]);
   },
 });
+
+/** Signs in through the sign-in page, and resolves when the app has started again. */
+export async function signIn(page: Page, name: string, password = 'velmora'): Promise<void> {
+  await page.goto('/ng/login.html');
+  await page.locator('#loginusername').fill(name);
+  await page.locator('#loginpassword').fill(password);
+  await page.locator('#loginbutton').click();
+  await page.waitForURL((url) => url.pathname === '/ng/');
+}

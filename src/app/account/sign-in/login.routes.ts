@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { AuthenticateComponent } from './login/authenticate.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: AuthenticateComponent }];
 
 export default routes;

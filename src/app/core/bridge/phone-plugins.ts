@@ -12,6 +12,8 @@ export interface PhonePlugins {
   fileSystem?: FileSystemPlugin;
   inAppBrowser?: InAppBrowserPlugin;
   keyboard?: KeyboardPlugin;
+  /** The system's own bar with the back and home buttons. */
+  navigationBar?: { hide(): void };
   push?: PushPlugin;
   remoteConfig?: RemoteConfigPlugin;
   screenOrientation?: ScreenOrientationPlugin;

@@ -1,0 +1,226 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  model,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
+import { PhoneBridge } from '@app/core/bridge/phone-bridge';
+import { SecureStorage } from '@app/core/bridge/secure-storage';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { EventsService } from '@app/core/services/events.service';
+import { LoginService } from '@app/core/services/login.service';
+import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { FadingCardComponent } from '../fading-card.component';
+import { MessageRowComponent } from '../message-row.component';
+import { postSecurityCheck } from '../security-check';
+import type { LoginModel } from './login-model';
+import { getAuthLogin } from './login-name';
+import type { LoginTexts } from './login-texts';
+
+/**
+ * The sign-in with user name and password. Where the server wants a second factor, the password is
+ * tried first, and the same field then takes the confirmation key that the user was sent.
+ */
+@Component({
+  selector: 'loginform',
+  imports: [
+    CasingPolicyPipe,
+    EnterLeaveAnimation,
+    FadingCardComponent,
+    I18nKeyPipe,
+    MessageRowComponent,
+    RouterLink,
+    SafePipe,
+  ],
+  templateUrl: './login-form.component.html',
+  // The browser's back button can bring the page back as it was when the form was posted.
+  host: { '(window:pageshow)': '$event.persisted && loading.set(false)' },
+})
+export class LoginFormComponent {
+  readonly model = model.required<LoginModel>();
+  readonly hasGeneralPurposeField = input.required<LoginTexts>();
+  readonly i18nFlags = input<string[]>();
+  readonly helpEnabled = input(false);
+  readonly resetPasswordEnabled = input(false);
+  readonly registerEnabled = input(false);
+  readonly rememberMeEnabled = input(false);
+  readonly usecustomlaunchroute = input(false);
+  readonly localeChanged = output<string>();
+
+  private readonly bridge = inject(PhoneBridge);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly events = inject(EventsService);
+  private readonly loginService = inject(LoginService);
+  private readonly opener = inject(OutsideAddressOpener);
+  private readonly router = inject(Router);
+  private readonly secureStorage = inject(SecureStorage);
+
+  protected readonly loading = signal(false);
+  protected readonly error = signal('');
+  protected readonly hidePassword = signal(true);
+  protected readonly disableHidePassword = signal(false);
+  protected readonly ssoEnabled = this.coreWebServices.isSSOEnabled;
+  /** The first step is done: the password field takes the confirmation key. */
+  protected readonly twoFactorPreAuthHasBeenSubmitted = signal(false);
+
+  private readonly authenticationType = signal<'PLAIN' | 'TWO_FACTOR'>('PLAIN');
+  private readonly hasBeenSubmitted = signal(false);
+  private readonly language = signal<string | undefined>(undefined);
+  private twoFactorPreAuthPassword = '';
+
+  private readonly form = viewChild.required<ElementRef<HTMLFormElement>>('form');
+  private readonly passwordField = viewChild.required<ElementRef<HTMLInputElement>>('password');
+
+  protected readonly isIncomplete = computed(() => {
+    const { username, password } = this.model();
+    return !username.trim() || !password;
+  });
+
+  protected readonly message = computed(() => {
+    if (this.error()) return this.error();
+    const lacksEntry = this.hasBeenSubmitted() && this.isIncomplete();
+    return lacksEntry && this.authenticationType() === 'PLAIN'
+      ? this.hasGeneralPurposeField().username_or_password_invalid
+      : undefined;
+  });
+
+  constructor() {
+    void this.loginService.getAuthenticationType().then((type) => {
+      if (type === 'TWO_FACTOR') this.authenticationType.set(type);
+    });
+    this.coreWebServices.getWsBooleanProperty('context', 'login.showpassword.disabled').then(
+      (isDisabled) => this.disableHidePassword.set(isDisabled),
+      // The eye stays.
+      () => undefined,
+    );
+  }
+
+  protected readonly value = (event: Event): string => (event.target as HTMLInputElement).value;
+
+  protected edit(change: Partial<LoginModel>): void {
+    this.model.update((model) => ({ ...model, ...change }));
+  }
+
+  protected async signIn(): Promise<void> {
+    if (this.isIncomplete() || this.loading()) return;
+    this.hasBeenSubmitted.set(true);
+    this.loading.set(true);
+    const { username, password } = this.model();
+    const name = username.trim();
+    try {
+      if (this.device.deviceIsApp()) this.prepareDevice();
+      if (await this.isFirstOfTwoSteps(name)) await this.performTwoFactorPreAuth(name, password);
+      else if (this.device.deviceIsApp()) await this.performLoginOnDevices(name, password);
+      else await this.performLoginOnDesktop(name, password);
+    } catch (error) {
+      this.fail(
+        error instanceof HttpErrorResponse
+          ? (error.error as { localizedMessage?: string } | null)?.localizedMessage
+          : undefined,
+      );
+    }
+  }
+
+  protected userRequestedGoBackFromTwoFactorAuthView(): void {
+    this.twoFactorPreAuthHasBeenSubmitted.set(false);
+    this.edit({ password: this.twoFactorPreAuthPassword });
+    this.error.set('');
+  }
+
+  protected changeLocale(code: string): void {
+    this.language.set(code);
+    this.localeChanged.emit(code);
+  }
+
+  protected routeInLanguage(route: string): string[] {
+    return ['/', route, this.language() ?? []].flat();
+  }
+
+  protected gotoCustomLaunchRoute(): void {
+    void this.router.navigateByUrl(
+      String(this.coreWebServices.getDefaultWithKey('customapplaunchroute')),
+    );
+  }
+
+  protected onBackButtonClicked(): void {
+    if (this.device.deviceIsApp()) void this.router.navigate(['/index']);
+    else this.opener.leaveFor(this.coreWebServices.cwsUrlPrefix);
+  }
+
+  /** In the language itself, for those who can't read the page yet. */
+  protected languageName(code: string): string {
+    try {
+      return new Intl.DisplayNames([code], { type: 'language' }).of(code) ?? code;
+    } catch {
+      return code;
+    }
+  }
+
+  private prepareDevice(): void {
+    localStorage.setItem('loginRememberMe', String(this.model().loginRememberMe));
+    this.bridge.plugins.keyboard?.hide();
+    this.bridge.plugins.navigationBar?.hide();
+  }
+
+  /** The server spares some users the second factor. */
+  private async isFirstOfTwoSteps(name: string): Promise<boolean> {
+    if (this.authenticationType() === 'PLAIN' || this.twoFactorPreAuthHasBeenSubmitted())
+      return false;
+    return (await this.loginService.isExcemptFromTwoFactor(name)).value !== 'true';
+  }
+
+  private async performTwoFactorPreAuth(name: string, password: string): Promise<void> {
+    await this.loginService.performTwoFactorPreAuth(name, password);
+    this.twoFactorPreAuthPassword = password;
+    this.twoFactorPreAuthHasBeenSubmitted.set(true);
+    this.edit({ password: '' });
+    this.loading.set(false);
+    this.passwordField().nativeElement.focus();
+  }
+
+  private async performLoginOnDevices(name: string, secret: string): Promise<void> {
+    const { loginRememberMe } = this.model();
+    const authLogin = await getAuthLogin(name, this.coreWebServices.config);
+    if (await this.loginService.login(authLogin, secret, loginRememberMe)) {
+      this.events.broadcast('loginWasSuccessful');
+      if (this.rememberMeEnabled() && loginRememberMe) {
+        const password = this.twoFactorPreAuthHasBeenSubmitted()
+          ? this.twoFactorPreAuthPassword
+          : secret;
+        this.coreWebServices.attemptLocalStorage('loginScreenUserName', name);
+        await this.secureStorage.set('loginScreenPassword', password);
+      } else await this.forgetEntries();
+      return;
+    }
+    await this.forgetEntries();
+    this.fail((await this.loginService.isUserLocked(name)).value);
+  }
+
+  private async performLoginOnDesktop(name: string, secret: string): Promise<void> {
+    const authLogin = await getAuthLogin(name, this.coreWebServices.config);
+    postSecurityCheck(this.form().nativeElement, authLogin, secret);
+  }
+
+  private async forgetEntries(): Promise<void> {
+    localStorage.removeItem('loginScreenUserName');
+    await this.secureStorage.remove('loginScreenPassword');
+  }
+
+  private fail(text: string | null | undefined): void {
+    this.error.set(text || this.hasGeneralPurposeField().failure || '…');
+    this.loading.set(false);
+  }
+}

@@ -1,0 +1,6 @@
+/** What the visitor types to sign in. */
+export interface LoginModel {
+  username: string;
+  password: string;
+  loginRememberMe: boolean;
+}

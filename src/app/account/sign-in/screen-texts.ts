@@ -1,0 +1,49 @@
+import { inject, type Signal, signal } from '@angular/core';
+import { Log } from '@app/core/services/log';
+import { Ri18nService } from '@app/core/services/ri18n.service';
+
+export type Texts<Name extends string> = Partial<Record<Name, string>>;
+
+export interface ScreenTexts<Name extends string> {
+  /** Grows as the texts arrive. */
+  texts: Signal<Texts<Name>>;
+  /** Fetches all texts, in the visitor's choice of language if there is one; resolves with the last. */
+  load(language?: string): Promise<void>;
+}
+
+/**
+ * The texts of a screen for people who aren't signed in, and so have no language yet but may pick
+ * one. `keys` gives each text's key by the name that the screen has for it.
+ */
+export function injectScreenTexts<Name extends string>(
+  keys: Record<Name, string>,
+  clean: (text: string, name: Name) => string = (text) => text,
+): ScreenTexts<Name> {
+  const service = inject(Ri18nService);
+  const log = inject(Log);
+  const texts = signal<Texts<Name>>({});
+  let latest = 0;
+  return {
+    texts: texts.asReadonly(),
+    async load(language) {
+      const current = ++latest;
+      const names = Object.keys(keys) as Name[];
+      await Promise.all(
+        names.map(async (name) => {
+          try {
+            const text = await service.getLocalizedValueWithKey(keys[name], language);
+            // Another language may have been picked meanwhile.
+            if (current === latest)
+              texts.update((known) => ({ ...known, [name]: clean(text, name) }));
+          } catch (error) {
+            log.error('error', error);
+          }
+        }),
+      );
+    },
+  };
+}
+
+/** A server without a text answers with the text's own name, or with a blank: both mean no text. */
+export const withoutPlaceholders = (text: string, name: string): string =>
+  text.replace(name, '').replace('&nbsp;', '');
