@@ -270,7 +270,7 @@ export class CoreWebServices {
     return firstValueFrom(this.getWsBooleanProperty$(plugin, key));
   }
 
-  getWsPropertyAsString(plugin: string, key: string): Promise<unknown> {
+  getWsPropertyAsString(plugin: string, key: string): Promise<string> {
     return firstValueFrom(this.get(`/public/core/properties/${plugin}/${key}/string`));
   }
 
@@ -281,7 +281,7 @@ export class CoreWebServices {
   }
 
   getValueWithKey$(url: string): Observable<string | null> {
-    return this.http.get<ServerPropertyAnswer>(url).pipe(map((answer) => answer.value));
+    return this.http.get<ServerPropertyAnswer>(url).pipe(map((answer) => answer?.value ?? null));
   }
 
   getValueWithKey(url: string): Promise<string | null> {

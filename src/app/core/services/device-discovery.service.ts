@@ -245,8 +245,8 @@ export class DeviceDiscoveryService {
   }
 
   /** Resolves when the phone's orientation plugin is ready, which can be a while after the start. */
-  readonly waitForScreenOrientationAPI = (): Promise<ScreenOrientationPlugin> =>
-    new Promise((resolve) => {
+  waitForScreenOrientationAPI(): Promise<ScreenOrientationPlugin> {
+    return new Promise((resolve) => {
       const timer = setInterval(() => {
         const plugin = this.bridge.plugins.screenOrientation;
         if (!plugin?.setOrientation) return;
@@ -254,6 +254,7 @@ export class DeviceDiscoveryService {
         resolve(plugin);
       }, 250);
     });
+  }
 
   calculateBoundsForInlinePopupPlaybackWithPlaybackSize(content: Bounds, margins = true): Bounds {
     return fit(content, this.room(margins ? 40 : 20, margins ? 110 : 20));
@@ -315,7 +316,8 @@ export class DeviceDiscoveryService {
       !this.deviceIsEmulated() &&
       !this.deviceIsIPadPro() &&
       !this.deviceIsIPhone() &&
-      this.browserMajorVersion() >= 14;
+      // Where the web view doesn't tell its version, it's a recent one.
+      !(this.browserMajorVersion() < 14);
     if (!usesScreenSize) return inner[side];
     return side === 'width' ? screen.availWidth : screen.availHeight;
   }

@@ -1,6 +1,6 @@
-import { HttpClient, HttpErrorResponse, type HttpHeaders } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse, type HttpHeaders, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { firstValueFrom, timeout } from 'rxjs';
+import { firstValueFrom, type Observable, timeout } from 'rxjs';
 import { SecureStorage } from '../bridge/secure-storage';
 import { encodeBase64 } from './base64';
 import { CoreWebServices, type ServerPropertyAnswer } from './core-web-services';
@@ -51,8 +51,8 @@ export class LoginService {
         await this.rememberLogin(body.username, body.token);
       }
     } catch (error) {
-      if (error instanceof HttpErrorResponse && error.status === 401) {
-        removeCurrentUser();
+      if (isUnauthorized(error)) {
+        this.forgetUser();
         throw error;
       }
     }
@@ -61,10 +61,12 @@ export class LoginService {
   /** True when signed in, false when the server refused, nothing when it didn't answer in time. */
   async login(username: string, password: string, remember: boolean): Promise<boolean | undefined> {
     try {
-      const user = await this.post<SignedInUser | null>(
-        '/core/user/login',
-        { username, password },
-        basicAuthorization(username, password),
+      const user = await this.inTime(
+        this.http.post<SignedInUser | null>(
+          this.url('/core/user/login'),
+          form({ username, password }),
+          { headers: basicAuthorization(username, password) },
+        ),
       );
       if (!user) return false;
       localStorage.setItem(REMEMBER_KEY, String(remember));
@@ -81,7 +83,12 @@ export class LoginService {
   /** Whether the server still takes a remembered login. */
   async checkLoginToken(username: string, token: string): Promise<boolean | undefined> {
     try {
-      await this.post('/public/core/user/token', { username, token });
+      await this.inTime(
+        this.http.post(this.url('/public/core/user/token'), form({ username, token }), {
+          headers: formHeaders(),
+          responseType: 'text',
+        }),
+      );
       return true;
     } catch (error) {
       this.log.error('error', error);
@@ -109,10 +116,8 @@ export class LoginService {
   /** For example "TWO_FACTOR"; nothing when the server didn't answer. */
   async getAuthenticationType(): Promise<string | undefined> {
     try {
-      const { type } = await firstValueFrom(
-        this.http
-          .get<{ type: string }>(this.url('/public/core/user/authentication'))
-          .pipe(timeout(SIGN_IN_TIMEOUT)),
+      const { type } = await this.inTime(
+        this.http.get<{ type: string }>(this.url('/public/core/user/authentication')),
       );
       return type;
     } catch (error) {
@@ -123,10 +128,12 @@ export class LoginService {
 
   /** Asks the server to send the second factor. */
   performTwoFactorPreAuth(username: string, password: string): Promise<unknown> {
-    return this.post(`/public/${this.coreWebServices.config}core/preauthenticate`, {
-      username,
-      password,
-    });
+    const url = this.url(`/public/${this.coreWebServices.config}core/preauthenticate`);
+    return this.inTime(
+      this.http.post(url, form({ username, password }), {
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      }),
+    );
   }
 
   /**
@@ -141,10 +148,10 @@ export class LoginService {
       if (answer?.action) this.runtime.setValueWithKey('logoutredirect', answer.action);
       else this.runtime.deleteWithKey('logoutredirect');
     } catch (error) {
-      if (!(error instanceof HttpErrorResponse && error.status === 401)) return false;
+      if (!isUnauthorized(error)) return false;
       this.runtime.deleteWithKey('logoutredirect');
     }
-    removeCurrentUser();
+    this.forgetUser();
     localStorage.removeItem('currentUserForAutoLogin');
     await this.secureStorage.remove('loginUserName', 'loginToken');
     return true;
@@ -178,17 +185,24 @@ export class LoginService {
     await this.secureStorage.set('loginToken', token);
   }
 
-  private post<T>(path: string, form: Record<string, string>, headers = formHeaders()): Promise<T> {
-    const body = new URLSearchParams(form).toString();
-    return firstValueFrom(
-      this.http.post<T>(this.url(path), body, { headers }).pipe(timeout(SIGN_IN_TIMEOUT)),
-    );
+  private forgetUser(): void {
+    removeCurrentUser();
+    localStorage.removeItem(REMEMBER_KEY);
+  }
+
+  private inTime<T>(answer: Observable<T>): Promise<T> {
+    return firstValueFrom(answer.pipe(timeout(SIGN_IN_TIMEOUT)));
   }
 
   private url(path: string): string {
     return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }
+
+const isUnauthorized = (error: unknown) =>
+  error instanceof HttpErrorResponse && error.status === 401;
+
+const form = (fields: Record<string, string>) => new HttpParams({ fromObject: fields });
 
 const basicAuthorization = (username: string, password: string): HttpHeaders =>
   formHeaders().set('Authorization', `Basic ${encodeBase64(`${username}:${password}`)}`);

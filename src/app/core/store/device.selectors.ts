@@ -10,5 +10,5 @@ export const selectIsTablet = createSelector(selectDevice, ({ isTablet }) => isT
 export const selectIsApp = createSelector(selectDevice, ({ isApp }) => isApp);
 export const selectIsPhoneTabletOrApp = createSelector(
   selectDevice,
-  ({ isPhone, isTablet, isApp }) => isPhone || isTablet || isApp,
+  ({ isPhone, isTablet, isApp }) => [isPhone, isTablet, isApp].includes(true),
 );

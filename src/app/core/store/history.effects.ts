@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { type Params, Router, type UrlTree } from '@angular/router';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import {
   type MinimalRouterStateSnapshot,
@@ -49,9 +49,16 @@ export class HistoryEffects {
         tap(([, isFirstNavigation, rootView, { path, params }]) => {
           // Nothing to go back to, right after the stack was emptied, also leads to the root view.
           if (isFirstNavigation || path === '') void this.router.navigate(rootView);
-          else void this.router.navigate([path], { queryParams: { ...params } });
+          else void this.router.navigateByUrl(this.addressOf(path, params));
         }),
       ),
     { dispatch: false },
   );
+
+  /** The path is percent-encoded already, as an address is. */
+  private addressOf(path: string, params: Params): UrlTree {
+    const address = this.router.parseUrl(path);
+    address.queryParams = { ...params };
+    return address;
+  }
 }

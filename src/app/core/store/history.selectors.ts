@@ -9,7 +9,9 @@ export const defaultRootView = ['v2', 'activities'];
 
 const selectHistory = createFeatureSelector<HistoryState>('history');
 const selectRouteStack = createSelector(selectHistory, ({ routeStack }) => routeStack);
-const selectSegments = createSelector(selectCurrentUrl, (url) => url.slice(1).split('/'));
+/** A query doesn't make another screen of it. */
+const selectCurrentPath = createSelector(selectCurrentUrl, (url) => url.replace(/\?.*/, ''));
+const selectSegments = createSelector(selectCurrentPath, (path) => path.slice(1).split('/'));
 
 const startsWith = (segments: string[], rootView: string[]) =>
   rootView.every((segment, index) => segments[index] === segment);
@@ -19,9 +21,9 @@ export const selectLastRouteStackEntry = createSelector(selectRouteStack, (stack
 /** The latest visited route that isn't the current one; the empty path when there is none. */
 export const selectBackTarget = createSelector(
   selectRouteStack,
-  selectCurrentUrl,
-  (stack, url): RouteStackEntry =>
-    stack.findLast(({ path }) => path !== '' && path !== url) ?? { path: '', params: {} },
+  selectCurrentPath,
+  (stack, current): RouteStackEntry =>
+    stack.findLast(({ path }) => path !== '' && path !== current) ?? { path: '', params: {} },
 );
 
 export const selectIsRootView = createSelector(selectSegments, (segments) =>

@@ -23,10 +23,8 @@ export const persistSlicesMetaReducer =
       if (action.type === INIT) return { ...next, ...readSlices(storageKey) };
       const slices = persistedSlices(next);
       // The text is only made anew when one of the slices has changed.
-      if (PERSISTED_SLICES.some((slice) => slices[slice] !== written[slice])) {
-        writeSlices(storageKey, slices);
-        written = slices;
-      }
+      const hasChanged = PERSISTED_SLICES.some((slice) => slices[slice] !== written[slice]);
+      if (hasChanged && writeSlices(storageKey, slices)) written = slices;
       return next;
     };
   };
@@ -45,10 +43,12 @@ function readSlices(storageKey: string): Slices {
   }
 }
 
-function writeSlices(storageKey: string, slices: Slices): void {
+function writeSlices(storageKey: string, slices: Slices): boolean {
   try {
     localStorage.setItem(storageKey, JSON.stringify(slices));
+    return true;
   } catch {
     // A full storage costs the next start its cached texts and filters, nothing more.
+    return false;
   }
 }

@@ -1,0 +1,104 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { provideLocationMocks } from '@angular/common/testing';
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { signIn } from '@testing/signed-in-user';
+import { hasOptInRole, impersonate, setAuthenticated } from '../store/front-end-env.actions';
+import { pushHistory } from '../store/history.actions';
+import { setTextSuccess } from '../store/i18n.actions';
+import { toggleTagsContainer } from '../store/tags-container';
+import { applicationConfig } from './app.config';
+
+const KEY = '__app_storage_7__';
+
+type State = Record<string, Record<string, unknown>>;
+
+/** Starts the app's own composition, as the boot function does. */
+function start() {
+  TestBed.configureTestingModule({
+    providers: [
+      ...applicationConfig().providers,
+      provideHttpClientTesting(),
+      provideLocationMocks(),
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const state = store.selectSignal((state) => state as State);
+  return { store, state, http: TestBed.inject(HttpTestingController) };
+}
+
+const stored = () => JSON.parse(localStorage.getItem(KEY) ?? 'null') as State;
+
+describe('the store', () => {
+  const complaints = [vi.spyOn(console, 'error'), vi.spyOn(console, 'warn')];
+  afterEach(() => complaints.forEach((complaint) => expect(complaint).not.toHaveBeenCalled()));
+
+  it('starts by recording the device and, for the next start, the version of the app', () => {
+    signIn({ id: 7 });
+    const { state } = start();
+    expect(state()['general']).toEqual({ appversion: '1.0.0', config: 'demo' });
+    expect(state()['device']).toMatchObject({ isApp: false, isPhone: false });
+    expect(stored()['general']).toEqual(state()['general']);
+  });
+
+  it.each([
+    { general: { appversion: '1.0.0', config: 'demo' }, isRestored: true },
+    { general: { appversion: '0.9.0', config: 'demo' }, isRestored: false },
+    { general: { appversion: '1.0.0', config: 'other' }, isRestored: false },
+    { general: undefined, isRestored: false },
+  ])('restores what this version of the app has stored: $general', ({ general, isRestored }) => {
+    signIn({ id: 7 });
+    const filters = { filter: 'mine' };
+    localStorage.setItem(
+      KEY,
+      JSON.stringify({ general, i18n: { 'core::ok': 'OK' }, legacyActivities: filters }),
+    );
+    const { state } = start();
+    expect(state()['i18n']).toEqual(isRestored ? { 'core::ok': 'OK' } : {});
+    if (isRestored) expect(state()['legacyActivities']).toEqual(filters);
+    else expect(state()['legacyActivities']).not.toEqual(filters);
+  });
+
+  it('starts from nothing when the stored text is damaged', () => {
+    localStorage.setItem('__app_storage_-1__', '{"i18n":');
+    expect(start().state()['i18n']).toEqual({});
+  });
+
+  it("empties the user's slices in the step that signs the user out, and keeps the others", () => {
+    signIn({ id: 7 });
+    const { store, state } = start();
+    const atStart = state();
+    store.dispatch(setAuthenticated({ authenticated: true }));
+    store.dispatch(setTextSuccess({ i18nEntry: { key: 'core::ok', value: 'OK' } }));
+    store.dispatch(pushHistory({ path: '/v2/news', params: {} }));
+    store.dispatch(toggleTagsContainer());
+    expect(stored()['i18n']).toEqual({ 'core::ok': 'OK' });
+
+    store.dispatch(setAuthenticated({ authenticated: false }));
+    expect(state()).toEqual({
+      ...atStart,
+      frontEndEnv: { ...atStart['frontEndEnv'], mediaQueryMatches: {} },
+    });
+    expect(stored()['i18n']).toEqual({});
+  });
+
+  it('asks the server for front end 2 at every sign-in, also after a failure', async () => {
+    const { store, state, http } = start();
+    store.dispatch(hasOptInRole());
+    http
+      .expectOne((request) => request.params.get('role') === 'core.beta')
+      .flush(null, { status: 500, statusText: 'Server Error' });
+    store.dispatch(hasOptInRole());
+    http.expectOne((request) => request.params.get('role') === 'core.beta').flush(true);
+    await vi.waitFor(() => expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true));
+  });
+
+  it('knows an impersonation from the stored user', () => {
+    const { store, state } = start();
+    store.dispatch(impersonate());
+    expect(state()['frontEndEnv']?.['impersonate']).toBe(false);
+    signIn({ impersonate: true });
+    store.dispatch(impersonate());
+    expect(state()['frontEndEnv']?.['impersonate']).toBe(true);
+  });
+});
