@@ -1,40 +1,32 @@
-import type { Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import type { Route, Routes } from '@angular/router';
 import { BlankComponent } from './blank.component';
 import { featureRoute } from './feature-route';
+import { FrontEnd2Frame } from './front-end-2-frame';
 
 const learningSpace = () => import('@app/spaces/learning-space/learning-space.routes');
 
-/** Tells the root screen to frame a route with front end 2. */
-const frontEnd2 = { frontendVersion: 2, animation: true };
+/** A screen of front end 2, whose frame arrives together with it. */
+function frontEnd2Route(path: string, load: () => Promise<{ default: Routes }>): Route {
+  const route = featureRoute(path, load, { frontendVersion: 2, animation: true });
+  return { ...route, canMatch: [...(route.canMatch ?? []), () => inject(FrontEnd2Frame).load()] };
+}
 
 export const appRoutesV2: Routes = [
-  featureRoute(
-    'v2/activities',
-    () => import('@app/activities/home/activities-v2.routes'),
-    frontEnd2,
-  ),
-  featureRoute(
-    'v2/filesharing',
-    () => import('@app/spaces/file-sharing/file-sharing.routes'),
-    frontEnd2,
-  ),
-  featureRoute('v2/search', () => import('@app/social/search/search-v2.routes'), frontEnd2),
-  featureRoute('v2/news', () => import('@app/social/news/news.routes'), frontEnd2),
-  featureRoute(
-    'v2/coursecatalog',
-    () => import('@app/catalogue/browsing/catalogue.routes'),
-    frontEnd2,
-  ),
-  featureRoute(
+  frontEnd2Route('v2/activities', () => import('@app/activities/home/activities-v2.routes')),
+  frontEnd2Route('v2/filesharing', () => import('@app/spaces/file-sharing/file-sharing.routes')),
+  frontEnd2Route('v2/search', () => import('@app/social/search/search-v2.routes')),
+  frontEnd2Route('v2/news', () => import('@app/social/news/news.routes')),
+  frontEnd2Route('v2/coursecatalog', () => import('@app/catalogue/browsing/catalogue.routes')),
+  frontEnd2Route(
     'v2/learningspaces',
     () => import('@app/spaces/learning-space/learning-spaces.routes'),
-    frontEnd2,
   ),
-  featureRoute('v2/learningspace/:classid', learningSpace, frontEnd2),
-  featureRoute('v2/learningspace/:classid/:instanceid', learningSpace, frontEnd2),
-  featureRoute('v2/profile', () => import('@app/account/profile/profile-v2.routes'), frontEnd2),
-  featureRoute('v2/contact', () => import('@app/social/contact/contact-v2.routes'), frontEnd2),
-  featureRoute('v2/community', () => import('@app/social/community/community.routes'), frontEnd2),
+  frontEnd2Route('v2/learningspace/:classid', learningSpace),
+  frontEnd2Route('v2/learningspace/:classid/:instanceid', learningSpace),
+  frontEnd2Route('v2/profile', () => import('@app/account/profile/profile-v2.routes')),
+  frontEnd2Route('v2/contact', () => import('@app/social/contact/contact-v2.routes')),
+  frontEnd2Route('v2/community', () => import('@app/social/community/community.routes')),
   { path: '', pathMatch: 'full', component: BlankComponent },
 ];
 

@@ -1,19 +1,47 @@
-import { ChangeDetectorRef, Component, DestroyRef, inject, signal } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import {
+  ChangeDetectorRef,
+  Component,
+  inject,
+  type OnDestroy,
+  type OnInit,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, ResolveEnd, Router, RoutesRecognized } from '@angular/router';
+import {
+  NavigationEnd,
+  ResolveEnd,
+  Router,
+  type RouterStateSnapshot,
+  RoutesRecognized,
+} from '@angular/router';
 import { FrontendV1Component } from '@app/shell/v1/frontend-v1.component';
-import { FrontendV2Component } from '@app/shell/v2/frontend-v2.component';
 import { Store } from '@ngrx/store';
-import { defer, filter, Subject, take, takeUntil } from 'rxjs';
-import { BootstrapRouteService } from '../services/bootstrap-route.service';
+import { AppUpdateRedeemAndDownloadModalComponent } from '../lifecycle/app-update-redeem-and-download-modal.component';
+import { AutoLogoutService } from '../lifecycle/auto-logout.service';
+import { BrowserSupportService } from '../lifecycle/browser-support.service';
+import { CheckPasswordService } from '../lifecycle/check-password.service';
+import { ConnectivityService } from '../lifecycle/connectivity.service';
+import { CookiePolicyService } from '../lifecycle/cookie-policy.service';
+import { HeartbeatService } from '../lifecycle/heartbeat.service';
+import { KeyboardService } from '../lifecycle/keyboard.service';
+import { PauseAndResumeService } from '../lifecycle/pause-and-resume.service';
+import { ScreenOrientationService } from '../lifecycle/screen-orientation.service';
+import { ServerUpdateService } from '../lifecycle/server-update.service';
+import { NOTIFICATION_ROUTE_KEY } from '../services/bootstrap-route.service';
+import { BootstrapService } from '../services/bootstrap.service';
 import { readCurrentUser } from '../services/current-user';
+import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { EventsService } from '../services/events.service';
+import { LangService } from '../services/lang.service';
 import { LoginService } from '../services/login.service';
-import { Ri18nService } from '../services/ri18n.service';
-import * as env from '../store/front-end-env.actions';
-import { selectHasFrontEndV2 } from '../store/front-end-env.selectors';
+import { NotificationService } from '../services/notification.service';
+import { setFrontendVersion } from '../store/front-end-env.actions';
+import { CookieBannerComponent } from './cookie-banner.component';
+import { FrontEnd2Frame } from './front-end-2-frame';
+import { SignedInSession } from './signed-in-session';
 
-/** How long a signed-out user sees the requested screen before the sign-in takes its place. */
+/** How long a signed-out user stays on the requested screen before the sign-in takes its place. */
 const DELAY_OF_SIGN_IN = 1000;
 
 /** On these screens a signed-out user is already where a sign-in begins. */
@@ -23,7 +51,12 @@ const SIGN_IN_SCREENS =
 /** The one screen that the app starts: it starts the session and frames every other screen. */
 @Component({
   selector: 'my-app',
-  imports: [FrontendV1Component, FrontendV2Component],
+  imports: [
+    AppUpdateRedeemAndDownloadModalComponent,
+    CookieBannerComponent,
+    FrontendV1Component,
+    NgComponentOutlet,
+  ],
   template: `
     @if (displayFrontEnd()) {
       @switch (frame()) {
@@ -31,60 +64,96 @@ const SIGN_IN_SCREENS =
           <frontend-v1 />
         }
         @case (2) {
-          <frontend-v2 />
+          <ng-container [ngComponentOutlet]="frontEnd2.component() ?? null" />
         }
       }
     }
+    @defer (when cookiePolicy.cookiePolicyEnabled()) {
+      <vl-cookie-banner />
+    }
+    @defer (when includeB2BAppDownloadModal()) {
+      <app-update-redeem-and-download-modal />
+    }
   `,
 })
-export class RootComponent {
-  private readonly bootstrapRoute = inject(BootstrapRouteService);
+export class RootComponent implements OnInit, OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly loginService = inject(LoginService);
-  private readonly ri18n = inject(Ri18nService);
   private readonly router = inject(Router);
+  private readonly session = inject(SignedInSession);
   private readonly store = inject(Store);
+
+  private readonly autoLogout = inject(AutoLogoutService);
+  private readonly bootstrap = inject(BootstrapService);
+  private readonly browserSupport = inject(BrowserSupportService);
+  private readonly checkPassword = inject(CheckPasswordService);
+  private readonly connectivity = inject(ConnectivityService);
+  protected readonly cookiePolicy = inject(CookiePolicyService);
+  private readonly heartbeat = inject(HeartbeatService);
+  private readonly keyboard = inject(KeyboardService);
+  private readonly lang = inject(LangService);
+  private readonly notifications = inject(NotificationService);
+  private readonly pauseAndResume = inject(PauseAndResumeService);
+  private readonly screenOrientation = inject(ScreenOrientationService);
+  private readonly serverUpdate = inject(ServerUpdateService);
 
   /** True once it is known whether the user is signed in. */
   protected readonly displayFrontEnd = signal(false);
   /** The front end that frames the current screen; none while the frames change. */
   protected readonly frame = signal<number | undefined>(undefined);
+  protected readonly frontEnd2 = inject(FrontEnd2Frame);
+  protected readonly includeB2BAppDownloadModal = signal(false);
 
-  private readonly signedOut = new Subject<void>();
   private loginNavigationTimeout?: ReturnType<typeof setTimeout>;
+  private readonly releases = [
+    this.events.on('appWillShutdownNotification', () => this.stopBackgroundChecks()),
+    this.events.on('loginWasSuccessful', () => this.initialize()),
+    this.events.on('logoutWasSuccessful', () => {
+      this.session.end();
+      this.autoLogout.reset();
+    }),
+    this.events.on('clearLoginNavigationTimeout', () => clearTimeout(this.loginNavigationTimeout)),
+  ];
 
   constructor() {
-    this.followRoutes();
-    const releases = [
-      this.events.on('loginWasSuccessful', () => this.initialize()),
-      this.events.on('logoutWasSuccessful', () => this.logoutWasSuccessful()),
-      this.events.on('clearLoginNavigationTimeout', () =>
-        clearTimeout(this.loginNavigationTimeout),
-      ),
-    ];
-    inject(DestroyRef).onDestroy(() => releases.forEach((release) => release()));
-    void this.handleAuthentication();
-  }
-
-  private followRoutes(): void {
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof RoutesRecognized) {
-        const frontendVersion = this.versionOf(event);
-        this.store.dispatch(env.setFrontendVersion({ frontendVersion }));
-      } else if (event instanceof ResolveEnd && this.versionOf(event) !== this.frame()) {
+        const frontendVersion = frontEndOf(event.state);
+        this.store.dispatch(setFrontendVersion({ frontendVersion }));
+      } else if (event instanceof ResolveEnd && frontEndOf(event.state) !== this.frame()) {
         // The old frame goes before the new screen is made, which would otherwise be made twice:
         // once in each frame.
         this.frame.set(undefined);
         this.changeDetector.detectChanges();
       } else if (event instanceof NavigationEnd) {
-        this.frame.set(this.versionOf({ state: this.router.routerState.snapshot }));
+        this.frame.set(frontEndOf(this.router.routerState.snapshot));
       }
     });
   }
 
-  private versionOf({ state }: Pick<RoutesRecognized, 'state'>): number {
-    return (state.root.firstChild?.data['frontendVersion'] as number | undefined) || 1;
+  ngOnInit(): void {
+    this.bootstrap.hideSplashScreen();
+    // A notification that started the app is heard before the sign-in decides where it leads.
+    void this.notifications.initializePushNotifications().then(() => this.handleAuthentication());
+    this.screenOrientation.handleScreenOrientation();
+    this.keyboard.handleKeyboard();
+    this.pauseAndResume.handlePauseAndResume();
+    void this.cookiePolicy.handleCookiePolicy();
+    void this.autoLogout.handleAutoLogout();
+    this.browserSupport.testBrowserVersion();
+    this.connectivity.handleConnectivity();
+    this.serverUpdate.handleServerUpdateNotifications();
+    this.lang.populateLangAttribute();
+  }
+
+  ngOnDestroy(): void {
+    for (const release of this.releases) release();
+    this.screenOrientation.destroy();
+    this.pauseAndResume.destroy();
+    this.notifications.destroy();
+    this.keyboard.destroy();
   }
 
   private async handleAuthentication(): Promise<void> {
@@ -94,39 +163,32 @@ export class RootComponent {
       () => false,
     );
     if (isSignedIn) this.initialize();
-    else this.loginNavigationTimeout = setTimeout(() => this.navigateToIndex(), DELAY_OF_SIGN_IN);
+    else this.loginNavigationTimeout = setTimeout(() => this.openSignIn(), DELAY_OF_SIGN_IN);
     this.displayFrontEnd.set(true);
   }
 
-  private navigateToIndex(): void {
-    if (!SIGN_IN_SCREENS.test(this.router.url)) void this.router.navigate(['index']);
+  private openSignIn(): void {
+    // A notification may have opened a screen for everybody, unless its own waits for the sign-in.
+    const isForEverybody =
+      this.notifications.appOpenedFromNotification && !localStorage.getItem(NOTIFICATION_ROUTE_KEY);
+    if (!isForEverybody && !SIGN_IN_SCREENS.test(this.router.url)) {
+      void this.router.navigate(['index']);
+    }
   }
 
-  /** What every sign-in begins with, the one that the app finds at its start included. */
   private initialize(): void {
-    this.store.dispatch(env.setAuthenticated({ authenticated: true }));
-    this.store.dispatch(env.impersonate());
-    this.ri18n.purgeCache();
-    this.completeInitialization();
-    this.store.dispatch(env.setDegradationLevel());
+    this.session.start();
+    this.includeB2BAppDownloadModal.set(this.device.deviceIsIOS() || this.device.deviceIsAndroid());
   }
 
-  private completeInitialization(): void {
-    defer(() => {
-      this.store.dispatch(env.hasOptInRole());
-      return this.store.select(selectHasFrontEndV2);
-    })
-      .pipe(
-        filter((hasFrontEndV2) => hasFrontEndV2 !== undefined),
-        take(1),
-        takeUntil(this.signedOut),
-      )
-      .subscribe(() => this.bootstrapRoute.handleBootStrapRoute());
-  }
-
-  /** Whoever signed the user out: nothing of the user stays for the next one. */
-  private logoutWasSuccessful(): void {
-    this.signedOut.next();
-    this.store.dispatch(env.setAuthenticated({ authenticated: false }));
+  private stopBackgroundChecks(): void {
+    this.heartbeat.stop();
+    this.serverUpdate.destroy();
+    this.autoLogout.destroy();
+    this.checkPassword.destroy();
   }
 }
+
+/** Screens that don't say otherwise belong to front end 1. */
+const frontEndOf = ({ root }: RouterStateSnapshot): number =>
+  (root.firstChild?.data['frontendVersion'] as number | undefined) || 1;

@@ -3,6 +3,9 @@ import { Router } from '@angular/router';
 import { CoreWebServices } from './core-web-services';
 import { Log } from './log';
 
+/** Holds the route of a notification that was tapped while nobody was signed in. */
+export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
+
 /** Routes that stand for the front page, besides those of an impersonation. */
 const FRONT_PAGE_ROUTES = ['/', '/index', '/login', '/oauth2', '/front', '/frontinit'];
 
@@ -21,7 +24,7 @@ export class BootstrapRouteService {
   handleBootStrapRoute(): void {
     const beforeLogin = takeRoute('route_before_login');
     const webShopRoute = takeRoute('webshop_route_before_login');
-    const notificationRoute = takeRoute('notification_induced_route_before_login');
+    const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
     if (notificationRoute) {
       this.open(notificationRoute);
       return;
@@ -44,8 +47,8 @@ export class BootstrapRouteService {
     );
   }
 
-  /** As one text: a query part stays part of the route. */
-  private open(route: string): void {
+  /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
+  open(route: string): void {
     void this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
   }
 }

@@ -20,18 +20,18 @@ export class OutsideAddressOpener {
 
   /**
    * Opens the address in the phone's own browser or in another window, which gets no hold on this
-   * one. False when the address may not be opened.
+   * one. In the phone app the target "_blank" keeps the user inside the app. False when the address
+   * may not be opened.
    */
-  open(address: string, target = '_blank', features = ''): boolean {
+  open(address: string, target?: string, features = ''): boolean {
     const allowed = openableAddress(address);
     if (!allowed) {
       this.log.warn('Refused to open an address', address);
       return false;
     }
     const phoneBrowser = this.bridge.plugins.inAppBrowser;
-    if (phoneBrowser)
-      phoneBrowser.open(allowed, target === '_blank' ? '_system' : target, features);
-    else window.open(allowed, target, ['noopener', features].filter(Boolean).join(','));
+    if (phoneBrowser) phoneBrowser.open(allowed, target ?? '_system', features);
+    else window.open(allowed, target ?? '_blank', ['noopener', features].filter(Boolean).join(','));
     return true;
   }
 

@@ -1,0 +1,49 @@
+import { Component, computed, inject } from '@angular/core';
+import { CookiePolicyService } from '../lifecycle/cookie-policy.service';
+import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { openableAddress } from '../services/outside-address';
+import { I18nKeyPipe } from '../view/i18nkey.pipe';
+
+/** Asks the user of a browser to accept the cookie policy, and keeps a button that asks again. */
+@Component({
+  selector: 'vl-cookie-banner',
+  imports: [I18nKeyPipe],
+  template: `
+    @if (!isApp && !policy.cookiePolicyAccepted()) {
+      <section class="vl-cookiepolicy" aria-label="Cookies">
+        <p>
+          {{ 'core::cookiePolicy' | i18nkey }}
+          @if (address(); as address) {
+            <a [href]="address" target="_blank" rel="noopener">{{ 'core::read_more' | i18nkey }}</a>
+          }
+        </p>
+        <button
+          type="button"
+          class="btn btn-start vl-cookiepolicy-accept-button"
+          (click)="policy.acceptCookiePolicy()"
+        >
+          {{ 'core::acceptAndCloseCookiePolicy' | i18nkey }}
+        </button>
+      </section>
+    }
+    @if (!isPhone) {
+      <div class="vl-cookieandgdpr">
+        <button
+          type="button"
+          class="vl-clickable fa fa-user-secret"
+          aria-label="Cookies"
+          (click)="policy.cookiePolicyAccepted.set(false)"
+        ></button>
+      </div>
+    }
+  `,
+  styleUrl: './cookie-banner.component.scss',
+})
+export class CookieBannerComponent {
+  protected readonly policy = inject(CookiePolicyService);
+  private readonly device = inject(DeviceDiscoveryService);
+
+  protected readonly isApp = this.device.deviceIsApp();
+  protected readonly isPhone = this.device.deviceIsPhone();
+  protected readonly address = computed(() => openableAddress(this.policy.cookiePolicyUrl() ?? ''));
+}

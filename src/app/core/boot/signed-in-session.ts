@@ -1,0 +1,88 @@
+import { DOCUMENT, inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, from, Subject, switchMap, take, takeUntil } from 'rxjs';
+import { CheckPasswordService } from '../lifecycle/check-password.service';
+import { ImpersonationService } from '../lifecycle/impersonation.service';
+import { StatusBarService } from '../lifecycle/status-bar.service';
+import { TopDeskService } from '../lifecycle/top-desk.service';
+import { BootstrapRouteService } from '../services/bootstrap-route.service';
+import { BootstrapService } from '../services/bootstrap.service';
+import { CoreWebServices } from '../services/core-web-services';
+import { HistoryService } from '../services/history.service';
+import { LangService } from '../services/lang.service';
+import { LegacySkinService } from '../services/legacy-skin.service';
+import { NotificationService } from '../services/notification.service';
+import { Ri18nService } from '../services/ri18n.service';
+import * as env from '../store/front-end-env.actions';
+import { selectHasFrontEndV2 } from '../store/front-end-env.selectors';
+
+declare global {
+  interface Window {
+    /** Where the PDF renderer finds its worker. */
+    pdfWorkerSrc?: string;
+  }
+}
+
+/** What follows every sign-in, the one that the app finds at its start included, and every sign-out. */
+@Service()
+export class SignedInSession {
+  private readonly bootstrap = inject(BootstrapService);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
+  private readonly checkPassword = inject(CheckPasswordService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly document = inject(DOCUMENT);
+  private readonly history = inject(HistoryService);
+  private readonly impersonation = inject(ImpersonationService);
+  private readonly lang = inject(LangService);
+  private readonly legacySkin = inject(LegacySkinService);
+  private readonly notifications = inject(NotificationService);
+  private readonly statusBar = inject(StatusBarService);
+  private readonly store = inject(Store);
+  private readonly texts = inject(Ri18nService);
+  private readonly topDesk = inject(TopDeskService);
+
+  private readonly ended = new Subject<void>();
+
+  start(): void {
+    this.store.dispatch(env.setAuthenticated({ authenticated: true }));
+    this.store.dispatch(env.impersonate());
+    this.lang.populateLangAttribute();
+    this.statusBar.handleStatusBar();
+    this.checkPassword.handleCheckPassword();
+    this.notifications.registerDeviceForPushNotifications();
+    this.notifications.clearNotificationBadge();
+    this.texts.purgeCache();
+    this.openFirstScreen();
+    void this.topDesk.handleTopDeskChatFunction();
+    window.pdfWorkerSrc = `${this.coreWebServices.ngContext}/core-ng/js/pdf.worker.js`;
+    this.store.dispatch(env.setDegradationLevel());
+  }
+
+  /** Whoever signed the user out: nothing of the user stays for the next one. */
+  end(): void {
+    this.ended.next();
+    this.history.clear();
+    this.store.dispatch(env.setAuthenticated({ authenticated: false }));
+  }
+
+  /** Skin and first screen wait until it is known who uses the app, and which front end is theirs. */
+  private openFirstScreen(): void {
+    from(this.impersonation.handleImpersonation().catch(() => undefined))
+      .pipe(
+        switchMap(() => {
+          void this.legacySkin.handleLegacySkin().then(() => {
+            this.document.body.style.display = '';
+          });
+          this.store.dispatch(env.hasOptInRole());
+          return this.store.select(selectHasFrontEndV2);
+        }),
+        filter((hasFrontEndV2) => hasFrontEndV2 !== undefined),
+        take(1),
+        takeUntil(this.ended),
+      )
+      .subscribe(() => {
+        void this.bootstrap.handleFrontendV2Stylesheet();
+        this.bootstrapRoute.handleBootStrapRoute();
+      });
+  }
+}

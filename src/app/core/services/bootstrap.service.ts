@@ -1,0 +1,64 @@
+import { HttpClient, type HttpResponse } from '@angular/common/http';
+import { DOCUMENT, inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { PhoneBridge } from '../bridge/phone-bridge';
+import { selectHasFrontEndV2 } from '../store/front-end-env.selectors';
+import { appConfig } from './app-config';
+import { AppService, type SkinAnswer } from './app.service';
+import { CoreWebServices } from './core-web-services';
+import { Log } from './log';
+
+/** Any other value, the empty text included, lets the app ask for a skin. */
+const NO_SKIN: unknown[] = [undefined, null, false, 'false'];
+
+/** Gives front end 2 its style sheet, which the server keeps, and takes the phone's splash screen away. */
+@Service()
+export class BootstrapService {
+  private readonly http = inject(HttpClient);
+  private readonly app = inject(AppService);
+  private readonly bridge = inject(PhoneBridge);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly document = inject(DOCUMENT);
+  private readonly log = inject(Log);
+  private readonly store = inject(Store);
+  private readonly willRequestSkin = !NO_SKIN.includes(appConfig().defaults.willRequestSkin);
+
+  hideSplashScreen(): void {
+    this.bridge.plugins.splashScreen?.hide?.();
+  }
+
+  /** Resolves when the sheet is in place, or can't be. */
+  async handleFrontendV2Stylesheet(): Promise<void> {
+    await this.determineIfSkinShouldBeApplied(
+      await firstValueFrom(this.store.select(selectHasFrontEndV2)),
+    );
+  }
+
+  async determineIfSkinShouldBeApplied(hasFrontEndV2: boolean | undefined): Promise<void> {
+    if (hasFrontEndV2 === false) return;
+    const answer = this.willRequestSkin ? await this.getV2Skin().catch(() => undefined) : undefined;
+    const skin = answer?.status === 200 ? answer.body?.skin : undefined;
+    await this.applySkinViaStyleTag(skin && `.${skin}`);
+  }
+
+  getV2Skin(): Promise<HttpResponse<SkinAnswer>> {
+    return this.app.getSkin();
+  }
+
+  async applySkinViaStyleTag(suffix = ''): Promise<void> {
+    const url = `${this.coreWebServices.ngContext}/core-ng/cssv2/mainv2${suffix}.css`;
+    try {
+      const style = this.document.createElement('style');
+      style.textContent = await firstValueFrom(
+        this.http.get(url, {
+          headers: { 'Content-Type': 'text/plain; charset=utf-8' },
+          responseType: 'text',
+        }),
+      );
+      this.document.head.append(style);
+    } catch (error) {
+      this.log.error('No style sheet for front end 2', error);
+    }
+  }
+}

@@ -1,0 +1,39 @@
+import { DOCUMENT, inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { CoreWebServices } from './core-web-services';
+import { readCurrentUser } from './current-user';
+import { Log } from './log';
+
+/** Tells screen readers and hyphenation in which language the page is. */
+@Service()
+export class LangService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly document = inject(DOCUMENT);
+  private readonly log = inject(Log);
+
+  /** The signed-in user's language, or else the server's. */
+  populateLangAttribute(): void {
+    const language = this.getLocalStorageLanguage();
+    if (language) {
+      this.populateTag(language);
+      return;
+    }
+    this.getRemoteLanguage().subscribe({
+      // Somebody may have signed in meanwhile.
+      next: (remote) => this.populateTag(this.getLocalStorageLanguage() ?? remote),
+      error: (error: unknown) => this.log.error('error', error),
+    });
+  }
+
+  getLocalStorageLanguage(): string | undefined {
+    return readCurrentUser()?.userdata.language;
+  }
+
+  getRemoteLanguage(): Observable<string> {
+    return this.coreWebServices.getLanguage();
+  }
+
+  populateTag(language: string): void {
+    this.document.documentElement.lang = language;
+  }
+}

@@ -1,0 +1,50 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { CoreWebServices } from './core-web-services';
+import { formHeaders } from './form-post';
+
+/** Posts messages to the server's message bus. */
+@Service()
+export class MessageBusService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  /** Takes the text of an encoded form. */
+  send(form: string): Promise<unknown> {
+    const url = this.coreWebServices.urlWithWebservicePrefix('/core/message/send');
+    return firstValueFrom(this.http.post(url, form, { headers: formHeaders() }));
+  }
+
+  /**
+   * Records that the user has finished reading a document. The source module is the place where it
+   * was found; the file is -1 when the document is a news item itself.
+   */
+  sendTrackingMsg(
+    sourceModule: string,
+    classId: number | string,
+    instanceId: number | string,
+    fileId: number | string,
+    start: Date,
+    end: Date,
+    readToEnd: boolean,
+  ): Promise<unknown> {
+    const values = [
+      `string_sourcemodule_${sourceModule}`,
+      `int_sourceclassid_${classId}`,
+      `int_sourceinstanceid_${instanceId}`,
+      `int_fileid_${fileId}`,
+      `long_starttime_${start.getTime()}`,
+      `long_endtime_${end.getTime()}`,
+      `boolean_readtoend_${readToEnd}`,
+    ];
+    const form = new HttpParams({
+      fromObject: {
+        module: 'Pdf',
+        key: 'READING_ENDED',
+        values: values.map((value) => `${value};`).join(''),
+      },
+    });
+    return this.send(form.toString());
+  }
+}

@@ -1,0 +1,152 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { PhoneBridge } from '../bridge/phone-bridge';
+import type { PushNotification } from '../bridge/phone-plugins';
+import { selectAuthenticated } from '../store/front-end-env.selectors';
+import { LazySnackBar } from '../view/lazy-snack-bar';
+import { BootstrapRouteService, NOTIFICATION_ROUTE_KEY } from './bootstrap-route.service';
+import { CoreWebServices } from './core-web-services';
+import { DeviceDiscoveryService } from './device-discovery.service';
+import { EventsService } from './events.service';
+import { formHeaders } from './form-post';
+import { Log } from './log';
+
+/** Where a tapped notification leads: at once, or after the sign-in. */
+interface Target {
+  now: string;
+  afterSignIn: string;
+}
+
+/**
+ * Connects the phone app to push notifications: shows those that arrive while the app is in front,
+ * and opens the screen that a tapped one is about. Does nothing in a browser.
+ */
+@Service()
+export class NotificationService {
+  private readonly http = inject(HttpClient);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
+  private readonly bridge = inject(PhoneBridge);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly events = inject(EventsService);
+  private readonly log = inject(Log);
+  private readonly snackBar = inject(LazySnackBar);
+
+  /** True as soon as any notification was handled in this run. */
+  appOpenedFromNotification = false;
+  /** A tapped notification then opens its screen at once. */
+  private readonly authenticated = inject(Store).selectSignal(selectAuthenticated);
+  private pushRegistration?: string;
+
+  /** Resolves when the user has answered and the phone has given its token, or can't. */
+  async initializePushNotifications(): Promise<void> {
+    const { push } = this.bridge.plugins;
+    if (!push) return;
+    try {
+      if (!(await push.requestPermission({ forceShow: true }))) return;
+      this.pushRegistration = await push.getToken();
+      this.setupOnMessageNotificationHandlers();
+    } catch (error) {
+      this.log.warn('No push notifications in this run', error);
+    }
+  }
+
+  setupOnMessageNotificationHandlers(): void {
+    const { push } = this.bridge.plugins;
+    push?.onMessage((notification) => {
+      this.log.log('onMessage notification', notification);
+      this.handle(notification);
+    });
+    push?.onBackgroundMessage((notification) => {
+      this.log.log('onBackgroundMessage notification', notification);
+      this.handle(notification);
+    });
+  }
+
+  registerDeviceForPushNotifications(): void {
+    this.log.log('registerDeviceForPushNotifications');
+    if (!this.device.deviceIsApp() || !this.pushRegistration) return;
+    this.registerDevice(this.pushRegistration).catch((error: unknown) =>
+      this.log.error('The device could not be registered', error),
+    );
+  }
+
+  /** Lets the server send notifications for the signed-in user to this device. */
+  registerDevice(token: string): Promise<unknown> {
+    const userid = this.coreWebServices.getCurrentUserId();
+    return firstValueFrom(
+      this.http.post(
+        this.coreWebServices.urlWithWebservicePrefix('/mobile/device/register'),
+        new HttpParams({ fromObject: { userid, registrationId: token } }),
+        { headers: formHeaders() },
+      ),
+    );
+  }
+
+  clearNotificationBadge(): void {
+    if (this.device.deviceIsApp()) this.bridge.plugins.badge?.clear();
+  }
+
+  openMessageNotification(message: string): void {
+    void this.snackBar.open(message, 'X', { panelClass: 'update' });
+  }
+
+  destroy(): void {
+    this.snackBar.dismiss();
+  }
+
+  private handle({ message = '', additionalData = {} }: PushNotification): void {
+    this.appOpenedFromNotification = true;
+    if (additionalData.foreground) {
+      this.openMessageNotification(message);
+      this.clearNotificationBadge();
+      return;
+    }
+    this.holdPhoneUpright();
+    const target = targetOf(additionalData);
+    if (!target) return;
+    if (this.authenticated()) {
+      this.bootstrapRoute.open(target.now);
+    } else if (additionalData.type === 'NEWS' && additionalData.publiclink === 'true') {
+      this.events.broadcast('clearLoginNavigationTimeout');
+      this.bootstrapRoute.open(`/publicnews/${additionalData.classid}`);
+    } else {
+      this.coreWebServices.attemptLocalStorage(NOTIFICATION_ROUTE_KEY, target.afterSignIn);
+    }
+  }
+
+  /** The app may have been left in a course that turned the screen. */
+  private holdPhoneUpright(): void {
+    if (!this.device.deviceIsApp() || !this.device.deviceIsPhone()) return;
+    this.bridge.plugins.screenOrientation
+      ?.setOrientation('portrait')
+      .catch((error: unknown) => this.log.warn('The screen could not be turned', error));
+  }
+}
+
+/** What the notification is about comes before the route of its sender's choice, courses excepted. */
+function targetOf({
+  type,
+  customroute,
+  classid,
+  instanceid,
+}: NonNullable<PushNotification['additionalData']>): Target | undefined {
+  const ids = `${classid}/${instanceid}`;
+  switch (type) {
+    case 'NEWS':
+      return { now: `/news/${classid}`, afterSignIn: `/news/${ids}` };
+    case 'COMMUNITY':
+      return { now: `/community/${ids}`, afterSignIn: `/mobilecommunity/thread/${ids}` };
+    case 'LEARNINGSPACE': {
+      const space = `/mycourses/learningspace/${ids}`;
+      return { now: `${space}?active-tab=activityfeed`, afterSignIn: space };
+    }
+    default: {
+      const course = type === 'SEQUENCER' ? `/mycourses/elearning/${ids}` : undefined;
+      const route = customroute || course;
+      return route ? { now: route, afterSignIn: route } : undefined;
+    }
+  }
+}

@@ -1,0 +1,33 @@
+import { inject, Injector, Service } from '@angular/core';
+import type { MatSnackBar, MatSnackBarConfig } from '@angular/material/snack-bar';
+import { firstValueFrom } from 'rxjs';
+import { Log } from '../services/log';
+
+/** Shows notices at the edge of the page, one at a time. Their code isn't part of the first download. */
+@Service()
+export class LazySnackBar {
+  private readonly injector = inject(Injector);
+  private readonly log = inject(Log);
+  private snackBar?: MatSnackBar;
+  private latest = 0;
+
+  /** Resolves when the notice has gone: true when the user pressed its action. */
+  async open(message: string, action = '', config?: MatSnackBarConfig): Promise<boolean> {
+    const turn = ++this.latest;
+    try {
+      const { MatSnackBar } = await import('@angular/material/snack-bar');
+      if (turn !== this.latest) return false;
+      this.snackBar = this.injector.get(MatSnackBar);
+      const notice = this.snackBar.open(message, action, config);
+      return (await firstValueFrom(notice.afterDismissed())).dismissedByAction;
+    } catch (error) {
+      this.log.error('A notice could not be shown', error);
+      return false;
+    }
+  }
+
+  dismiss(): void {
+    this.latest++;
+    this.snackBar?.dismiss();
+  }
+}
