@@ -14,25 +14,27 @@ const run = (command) => {
   });
 };
 
-/** @param {string} path @returns {Record<string, { version?: string, optional?: boolean }>} */
-const packagesIn = (path) => JSON.parse(readFileSync(path, 'utf8')).packages;
+/** @param {string} path @returns {any} */
+function readJson(path) {
+  return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')) : undefined;
+}
 
 /** Whether each package is there in the version that the lock file names. */
 function packagesAreCurrent() {
-  if (!existsSync('node_modules/.package-lock.json')) return false;
-  const installed = packagesIn('node_modules/.package-lock.json');
-  return Object.entries(packagesIn('package-lock.json')).every(([path, { version, optional }]) => {
-    const found = installed[path];
-    return !path || (found ? found.version === version : optional);
+  const { '': _app, ...packages } = readJson('package-lock.json').packages;
+  return Object.entries(packages).every(([folder, { version, optional }]) => {
+    const installed = readJson(`${folder}/package.json`);
+    return installed ? installed.version === version : optional;
   });
 }
 
 function installPackages() {
   console.log('Installing the npm packages ...');
-  // The tools ask for a newer Node than npm may run on. They get it: it's one of the packages.
-  const options = '--include=dev --no-audit --no-fund --loglevel=error';
-  if (existsSync('node_modules')) run(`npm install --no-save ${options}`);
-  else run(`npm ci ${options}`);
+  const install = 'npm install --no-save --include=dev --no-audit --no-fund --loglevel=error';
+  run(install);
+  // npm skips some tools' binaries when the Node it runs on is too old for them. By now a newer one
+  // is there, as one of the packages, and first on the PATH: with it npm adds the rest.
+  if (parseInt(process.versions.node) < 22) run(install);
 }
 
 function installChromium() {
