@@ -30,21 +30,22 @@ export const appRoutesV2: Routes = [
   { path: '', pathMatch: 'full', component: BlankComponent },
 ];
 
-/** Paths that older links and notifications lead to, and the screens that took their place. */
+/**
+ * Paths that notifications, older links and the screens of front end 1 lead to, and the screens that
+ * took their place. What follows such a path stays, the query included.
+ */
 export const redirects: Routes = [
-  { path: 'news/:classid', redirectTo: 'v2/news/:classid/-1' },
-  { path: 'news/:classid/:instanceid', redirectTo: 'v2/news/:classid/:instanceid' },
+  // A link to the news of a class names no instance of it.
+  { path: 'news/:classid', pathMatch: 'full', redirectTo: 'v2/news/:classid/-1' },
+  { path: 'news', redirectTo: 'v2/news' },
   { path: 'publicnews/:classid', redirectTo: 'v2/news/:classid/-1' },
+  { path: 'community/redirect', redirectTo: 'v2/community/thread' },
   {
     path: 'community/:threadid/:messageid',
     redirectTo: 'v2/community/thread/:threadid/:messageid',
   },
-  {
-    path: 'mobilecommunity/thread/:threadid/:messageid',
-    redirectTo: 'v2/community/thread/:threadid/:messageid',
-  },
-  {
-    path: 'mycourses/learningspace/:classid/:instanceid',
-    redirectTo: 'v2/learningspace/:classid/:instanceid',
-  },
+  { path: 'communityv2', redirectTo: 'v2/community' },
+  { path: 'mobilecommunity', redirectTo: 'v2/community' },
+  { path: 'filesharingv2', redirectTo: 'v2/filesharing' },
+  { path: 'mycourses/learningspace', redirectTo: 'v2/learningspace' },
 ];

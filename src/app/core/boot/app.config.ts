@@ -10,6 +10,7 @@ import {
 import { appRoutes } from './app-routes';
 import { appRoutesV2, redirects } from './app-routes-v2';
 import { provideAppStore } from './app-store';
+import { drawScreensAtOnce } from './draw-screens-at-once';
 import { credentialsInterceptor, serverUnreachableInterceptor } from './interceptors';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
 
@@ -29,5 +30,6 @@ export const applicationConfig = (): ApplicationConfig => ({
     ),
     { provide: UrlSerializer, useClass: QueryKeepingUrlSerializer },
     provideAppStore(),
+    drawScreensAtOnce(),
   ],
 });

@@ -23,14 +23,16 @@ export class EnterLeaveAnimationWithWildCardOpacityStart {}
 })
 export class EnterLeaveAnimationForAppMenu {}
 
-/** The sizes that grow from nothing to the element's natural ones. */
-type GrowingSize = 'height' | 'width' | 'marginBottom' | 'marginLeft';
+/** What grows from nothing to its natural size: padding and borders too, or the element would jump. */
+const HEIGHT = ['height', 'minHeight', 'paddingBlock', 'borderBlockWidth'] as const;
+const WIDTH = ['width', 'minWidth', 'paddingInline', 'borderInlineWidth'] as const;
+type GrowingSize = (typeof HEIGHT | typeof WIDTH)[number] | 'marginBottom' | 'marginLeft';
 
 @Directive({
   host: { '(animate.enter)': 'enter($event)', '(animate.leave)': 'leave($event)' },
 })
 abstract class GrowAnimation {
-  protected abstract readonly sizes: GrowingSize[];
+  protected abstract readonly sizes: readonly GrowingSize[];
   protected readonly easing: string = 'linear';
 
   protected enter({ target }: AnimationCallbackEvent): void {
@@ -44,38 +46,44 @@ abstract class GrowAnimation {
   }
 
   private run(element: HTMLElement, direction: PlaybackDirection): Animation | undefined {
-    if (typeof element.animate !== 'function') return undefined;
+    const isWanted = !matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (!isWanted || typeof element.animate !== 'function') return undefined;
     const style = getComputedStyle(element);
-    const natural = Object.fromEntries(this.sizes.map((size) => [size, style[size]]));
-    const nothing = Object.fromEntries(this.sizes.map((size) => [size, '0px']));
-    return element.animate(
-      [
-        { ...nothing, opacity: 0, overflow: 'hidden' },
-        { ...natural, opacity: 1, overflow: 'hidden' },
-      ],
-      { duration: 125, easing: this.easing, direction, fill: 'backwards' },
-    );
+    // The height also holds while the width grows, or a text that wraps would stretch the row.
+    const natural: Keyframe = { height: style.height, overflow: 'hidden' };
+    const nothing: Keyframe = { ...natural, opacity: 0 };
+    for (const size of this.sizes) {
+      natural[size] = style[size];
+      nothing[size] = '0px';
+    }
+    return element.animate([nothing, natural], {
+      duration: 125,
+      easing: this.easing,
+      direction,
+      // What leaves must not flash up again before it is taken out.
+      fill: direction === 'reverse' ? 'forwards' : 'none',
+    });
   }
 }
 
 @Directive({ selector: '[enterLeaveAnimationWithHeight]' })
 export class EnterLeaveAnimationWithHeight extends GrowAnimation {
-  protected override readonly sizes: GrowingSize[] = ['height'];
+  protected override readonly sizes = HEIGHT;
 }
 
 @Directive({ selector: '[enterLeaveAnimationWithHeightAndMarginBottom]' })
 export class EnterLeaveAnimationWithHeightAndMarginBottom extends GrowAnimation {
-  protected override readonly sizes: GrowingSize[] = ['height', 'marginBottom'];
+  protected override readonly sizes = [...HEIGHT, 'marginBottom'] as const;
 }
 
 @Directive({ selector: '[enterLeaveAnimationWithWidth]' })
 export class EnterLeaveAnimationWithWidth extends GrowAnimation {
-  protected override readonly sizes: GrowingSize[] = ['width'];
+  protected override readonly sizes = WIDTH;
   protected override readonly easing = 'ease-out';
 }
 
 @Directive({ selector: '[enterLeaveAnimationWithWidthAndLeftMargin]' })
 export class EnterLeaveAnimationWithWidthAndLeftMargin extends GrowAnimation {
-  protected override readonly sizes: GrowingSize[] = ['width', 'marginLeft'];
+  protected override readonly sizes = [...WIDTH, 'marginLeft'] as const;
   protected override readonly easing = 'ease-out';
 }
