@@ -1,5 +1,10 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
-import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
+import {
+  type ApplicationConfig,
+  DOCUMENT,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
+import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import {
   provideRouter,
   UrlSerializer,
@@ -7,6 +12,7 @@ import {
   withHashLocation,
   withRouterConfig,
 } from '@angular/router';
+import { AppGestureConfig } from './app-gesture-config';
 import { appRoutes } from './app-routes';
 import { appRoutesV2, redirects } from './app-routes-v2';
 import { provideAppStore } from './app-store';
@@ -29,6 +35,12 @@ export const applicationConfig = (): ApplicationConfig => ({
       }),
     ),
     { provide: UrlSerializer, useClass: QueryKeepingUrlSerializer },
+    {
+      provide: EVENT_MANAGER_PLUGINS,
+      useClass: AppGestureConfig,
+      deps: [DOCUMENT],
+      multi: true,
+    },
     provideAppStore(),
     drawScreensAtOnce(),
   ],

@@ -1,4 +1,5 @@
 import type { Data, Route, Routes } from '@angular/router';
+import { loadLocaleData } from '../services/locale-data';
 
 /**
  * A path whose screens belong to a feature and are loaded at the first visit. A feature without
@@ -12,7 +13,12 @@ export function featureRoute(
   return {
     path,
     loadChildren: load,
-    canMatch: [async () => (await load()).default.length > 0],
+    canMatch: [
+      async () => {
+        const [{ default: screens }] = await Promise.all([load(), loadLocaleData()]);
+        return screens.length > 0;
+      },
+    ],
     ...(data && { data }),
   };
 }

@@ -34,6 +34,7 @@ import { readCurrentUser } from '../services/current-user';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { EventsService } from '../services/events.service';
 import { LangService } from '../services/lang.service';
+import { loadLocaleData } from '../services/locale-data';
 import { LoginService } from '../services/login.service';
 import { NotificationService } from '../services/notification.service';
 import { setFrontendVersion } from '../store/front-end-env.actions';
@@ -162,6 +163,7 @@ export class RootComponent implements OnInit, OnDestroy {
       () => readCurrentUser() !== undefined,
       () => false,
     );
+    await loadLocaleData();
     if (isSignedIn) this.initialize();
     else this.loginNavigationTimeout = setTimeout(() => this.openSignIn(), DELAY_OF_SIGN_IN);
     this.displayFrontEnd.set(true);

@@ -1,0 +1,126 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, RouterOutlet } from '@angular/router';
+import { FrontendV1Component } from '@app/shell/v1/frontend-v1.component';
+import { Store } from '@ngrx/store';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { signIn } from '@testing/signed-in-user';
+import { EventsService } from '../services/events.service';
+import { selectAuthenticated } from '../store/front-end-env.selectors';
+import { applicationConfig } from './app.config';
+import { FrontEnd2Frame } from './front-end-2-frame';
+import { RootComponent } from './root.component';
+
+@Component({ selector: 'frontend-v1', imports: [RouterOutlet], template: '1: <router-outlet />' })
+class FirstFrameComponent {}
+
+@Component({ selector: 'frontend-v2', imports: [RouterOutlet], template: '2: <router-outlet />' })
+class SecondFrameComponent {}
+
+let screensMade = 0;
+
+@Component({ template: 'screen' })
+class ScreenComponent {
+  constructor() {
+    screensMade++;
+  }
+}
+
+describe('RootComponent', () => {
+  let router: Router;
+
+  async function start(url: string, answer: { status: number; statusText: string }) {
+    TestBed.configureTestingModule({
+      providers: [...applicationConfig().providers, provideHttpClientTesting()],
+    });
+    TestBed.overrideComponent(RootComponent, {
+      remove: { imports: [FrontendV1Component] },
+      add: { imports: [FirstFrameComponent] },
+    });
+    await TestBed.compileComponents();
+    TestBed.inject(FrontEnd2Frame).component.set(SecondFrameComponent);
+    router = TestBed.inject(Router);
+    router.resetConfig([
+      { path: 'v2/news', component: ScreenComponent, data: { frontendVersion: 2 } },
+      { path: '**', component: ScreenComponent },
+    ]);
+    const fixture = TestBed.createComponent(RootComponent);
+    await router.navigateByUrl(url);
+    await fixture.whenStable();
+    const isCheck = ({ url }: { url: string }) => url.endsWith('/user/authenticated');
+    TestBed.inject(HttpTestingController).expectOne(isCheck).flush(null, answer);
+    await vi.waitFor(() => expect(fixture.nativeElement.textContent).toContain('screen'));
+    return fixture.nativeElement as HTMLElement;
+  }
+
+  const isSignedIn = () => TestBed.inject(Store).selectSignal(selectAuthenticated)();
+
+  beforeEach(() => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'], shouldAdvanceTime: true });
+    vi.spyOn(console, 'log').mockReturnValue();
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  const refused = { status: 401, statusText: 'Unauthorized' };
+  const broken = { status: 500, statusText: 'Server Error' };
+
+  it.each([
+    { what: 'refused', answer: refused, url: '/front', leadsTo: '/index' },
+    { what: 'refused', answer: refused, url: '/login?x=1', leadsTo: '/login?x=1' },
+    { what: 'refused', answer: refused, url: '/registration/sv', leadsTo: '/registration/sv' },
+    { what: 'refused', answer: refused, url: '/loginhelp', leadsTo: '/index' },
+    { what: 'broken', answer: broken, url: '/front', leadsTo: '/index' },
+  ])('leads from $url to $leadsTo when the sign-in check is $what', async (one) => {
+    await start(one.url, one.answer);
+    expect(isSignedIn()).toBe(false);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(router.url).toBe(one.leadsTo);
+  });
+
+  it.each([
+    { what: 'public news', publiclink: 'true', leadsTo: '/publicnews/3' },
+    { what: 'other news', publiclink: 'false', leadsTo: '/index' },
+  ])('lets a notification about $what open the app at $leadsTo', async (one) => {
+    const { publiclink, leadsTo } = one;
+    usePhoneBridge({
+      push: {
+        requestPermission: async () => true,
+        getToken: async () => 'token',
+        onMessage: () => undefined,
+        onBackgroundMessage: (handle) =>
+          handle({ additionalData: { type: 'NEWS', classid: 3, instanceid: 4, publiclink } }),
+      },
+    });
+    await start('/', refused);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(router.url).toBe(leadsTo);
+  });
+
+  it('lets the user of the last run go on when the server has no answer', async () => {
+    signIn();
+    await start('/front', broken);
+    expect(isSignedIn()).toBe(true);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(router.url).toBe('/front');
+  });
+
+  it('makes a screen once when the front end changes', async () => {
+    signIn();
+    const page = await start('/front', broken);
+    screensMade = 0;
+    await router.navigateByUrl('/v2/news');
+    await vi.waitFor(() => expect(page.textContent).toContain('2: screen'));
+    expect(screensMade).toBe(1);
+  });
+
+  it('signs the user out of the store, whoever says so', async () => {
+    signIn();
+    await start('/front', broken);
+    TestBed.inject(EventsService).broadcast('logoutWasSuccessful');
+    expect(isSignedIn()).toBe(false);
+  });
+});

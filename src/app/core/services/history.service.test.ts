@@ -1,0 +1,57 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { NEVER } from 'rxjs';
+import { HistoryService } from './history.service';
+
+@Component({ template: '' })
+class PageComponent {}
+
+describe('HistoryService', () => {
+  const course = 'mycourses/elearning/:classid/:instanceid';
+  let history: HistoryService;
+  let router: Router;
+
+  beforeEach(() => {
+    const paths = ['mycourses', 'contact', 'front', 'frontinit', 'search/:module/:searchstring'];
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([...paths, course].map((path) => ({ path, component: PageComponent }))),
+      ],
+    });
+    history = TestBed.inject(HistoryService);
+    router = TestBed.inject(Router);
+    history.listenForRouterEvents(NEVER);
+  });
+
+  async function goBack(fallback?: string) {
+    history.goBack(fallback);
+    await vi.waitFor(() => expect(router.currentNavigation()).toBeNull());
+    return router.url;
+  }
+
+  it('leads from a page to its parent, as it was, and then to the fallback', async () => {
+    await router.navigateByUrl('/mycourses?status=OPEN');
+    await router.navigateByUrl('/mycourses/elearning/1/2');
+    expect(await goBack()).toBe('/mycourses?status=OPEN');
+    expect(history.isEmpty()).toBe(true);
+    expect(await goBack('front')).toBe('/front');
+    expect(await goBack()).toBe('/frontinit');
+  });
+
+  it('skips pages that lie beside each other', async () => {
+    await router.navigateByUrl('/front');
+    await router.navigateByUrl('/mycourses');
+    await router.navigateByUrl('/contact');
+    expect(await goBack()).toBe('/front');
+  });
+
+  it('keeps the latest of several searches', async () => {
+    for (const text of ['first', 'second']) {
+      await router.navigateByUrl(`/search/all/${text}`);
+      await router.navigateByUrl('/mycourses/elearning/1/2');
+    }
+    expect(await goBack()).toBe('/search/all/second');
+    expect(history.isEmpty()).toBe(true);
+  });
+});
