@@ -1,4 +1,5 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, output } from '@angular/core';
+import { CoreWebServices } from '@app/core/services/core-web-services';
 
 /** Hidden, shown, or dimmed while a request runs. */
 export type CardState = 'hide' | 'dim' | 'show';
@@ -7,12 +8,14 @@ export type CardState = 'hide' | 'dim' | 'show';
 @Component({
   selector: 'vl-fading-card',
   template: `
-    <div class="vl-logo"></div>
+    <div class="vl-logo" role="img" [attr.aria-label]="platform"></div>
     <ng-content />
   `,
   host: { class: 'card vl-fading-card', '[class]': '"vl-fading-card--" + state()' },
 })
 export class FadingCardComponent {
+  protected readonly platform = inject(CoreWebServices).platformtitle;
+
   readonly state = input<CardState>('show');
 
   /** The card has faded out: the time to leave the screen. */

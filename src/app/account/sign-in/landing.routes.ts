@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { IndexComponent } from './landing/index.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: IndexComponent }];
 
 export default routes;

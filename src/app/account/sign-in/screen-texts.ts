@@ -47,3 +47,10 @@ export function injectScreenTexts<Name extends string>(
 /** A server without a text answers with the text's own name, or with a blank: both mean no text. */
 export const withoutPlaceholders = (text: string, name: string): string =>
   text.replace(name, '').replace('&nbsp;', '');
+
+/**
+ * Waits for what a screen shows, so that it appears in one piece, but not for ever: then the rest
+ * follows.
+ */
+export const patiently = (contents: Promise<unknown>): Promise<unknown> =>
+  Promise.race([contents, new Promise((resolve) => setTimeout(resolve, 1000))]);

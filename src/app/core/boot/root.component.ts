@@ -28,7 +28,7 @@ import { KeyboardService } from '../lifecycle/keyboard.service';
 import { PauseAndResumeService } from '../lifecycle/pause-and-resume.service';
 import { ScreenOrientationService } from '../lifecycle/screen-orientation.service';
 import { ServerUpdateService } from '../lifecycle/server-update.service';
-import { NOTIFICATION_ROUTE_KEY } from '../services/bootstrap-route.service';
+import { isSignInScreen, NOTIFICATION_ROUTE_KEY } from '../services/bootstrap-route.service';
 import { BootstrapService } from '../services/bootstrap.service';
 import { readCurrentUser } from '../services/current-user';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
@@ -44,10 +44,6 @@ import { SignedInSession } from './signed-in-session';
 
 /** How long a signed-out user stays on the requested screen before the sign-in takes its place. */
 const DELAY_OF_SIGN_IN = 1000;
-
-/** On these screens a signed-out user is already where a sign-in begins. */
-const SIGN_IN_SCREENS =
-  /^\/(index|login|oauth2|registration|registrationsuccessful|resetpassword)(?![^/?])/;
 
 /** The one screen that the app starts: it starts the session and frames every other screen. */
 @Component({
@@ -173,7 +169,7 @@ export class RootComponent implements OnInit, OnDestroy {
     // A notification may have opened a screen for everybody, unless its own waits for the sign-in.
     const isForEverybody =
       this.notifications.appOpenedFromNotification && !localStorage.getItem(NOTIFICATION_ROUTE_KEY);
-    if (!isForEverybody && !SIGN_IN_SCREENS.test(this.router.url)) {
+    if (!isForEverybody && !isSignInScreen(this.router.url)) {
       void this.router.navigate(['index']);
     }
   }

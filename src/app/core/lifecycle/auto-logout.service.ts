@@ -4,7 +4,7 @@ import { CoreWebServices } from '../services/core-web-services';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { OutsideAddressOpener } from '../services/outside-address';
 import { RuntimeService } from '../services/runtime.service';
-import { SignOutService } from './sign-out.service';
+import { SIGNED_OUT, SignOutService } from './sign-out.service';
 
 const CHECK_INTERVAL = 10_000;
 
@@ -53,7 +53,7 @@ export class AutoLogoutService {
       for (const id of ['appComponentInnerContainer', 'appComponentOuterContainer']) {
         document.getElementById(id)?.removeAttribute('style');
       }
-      void this.router.navigate(['index']);
+      void this.router.navigate(['index'], { info: SIGNED_OUT });
       return;
     }
     const redirect = this.runtime.getValueForKey('logoutredirect');

@@ -31,6 +31,11 @@ export interface AppConfig {
     oauth2claim?: string;
     /** The resource identifier that the OAuth2 identity provider expects. */
     oauth2resourceurl?: string;
+    /** The support staff's own sign-on server, and the app's client identifier there. */
+    supportserver?: string;
+    supportclientid?: string;
+    /** The one password of the accounts that visitors share, each with those of their language. */
+    simplifiedloginpassword?: string;
     senderid?: string;
     applicationid?: string;
     disableupdatecheck?: boolean;

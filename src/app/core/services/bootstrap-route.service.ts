@@ -3,11 +3,20 @@ import { Router } from '@angular/router';
 import { CoreWebServices } from './core-web-services';
 import { Log } from './log';
 
+<<<<<<< HEAD
 /** Holds the route of a notification that was tapped while nobody was signed in. */
 export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
 
 /** Routes that stand for the front page, besides those of an impersonation. */
 const FRONT_PAGE_ROUTES = ['/', '/index', '/login', '/oauth2', '/front', '/frontinit'];
+=======
+/** Routes that stand for the front page, besides those of a sign-in or an impersonation. */
+const FRONT_PAGE_ROUTES = ['/', '/front', '/frontinit'];
+
+/** On these screens a signed-out user is already where a sign-in begins. */
+export const isSignInScreen = (route: string): boolean =>
+  /^\/(index|login|oauth2|registration|registrationsuccessful|resetpassword)(?![^/?])/.test(route);
+>>>>>>> 8cad35c (Lay out the sign-in page, and find out how a visitor signs in)
 
 /** Chooses the first screen after a sign-in, and leads to the front page that the server names. */
 @Service()
@@ -30,7 +39,9 @@ export class BootstrapRouteService {
       return;
     }
     const route = webShopRoute ?? beforeLogin ?? location.hash.slice(1);
-    if (FRONT_PAGE_ROUTES.includes(route) || route.includes('impersonate')) this.navigateToFront();
+    const isFrontPage =
+      FRONT_PAGE_ROUTES.includes(route) || isSignInScreen(route) || route.includes('impersonate');
+    if (isFrontPage) this.navigateToFront();
     else this.open(route);
   }
 

@@ -1,32 +1,182 @@
-import { Component, inject, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  inject,
+  linkedSignal,
+  signal,
+  type WritableSignal,
+} from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
+import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { CoreWebServices } from '@app/core/services/core-web-services';
-import { injectScreenTexts } from '../screen-texts';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { EventsService } from '@app/core/services/events.service';
+import { LangService } from '@app/core/services/lang.service';
+import { Log } from '@app/core/services/log';
+import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { SafariCachingIssueService } from '../safari-caching-issue.service';
+import { injectScreenTexts, patiently } from '../screen-texts';
+import { SupportCornersComponent } from '../support-corners.component';
 import { LoginFormComponent } from './login-form.component';
+import { LoginHelperTextComponent } from './login-helper-text.component';
 import type { LoginModel } from './login-model';
-import { cleanLoginText, LOGIN_TEXT_KEYS } from './login-texts';
+import { cleanLoginText, HELPER_TEXTS, LOGIN_TEXT_KEYS } from './login-texts';
+import { OpenIdLoginComponent } from './open-id-login.component';
+import { PublicWebshopLandingComponent } from './public-webshop-landing.component';
+import { SimplifiedLoginComponent } from './simplified-login.component';
 
-/** The sign-in page. */
+declare global {
+  interface Window {
+    /** Set by the host page of an installation whose visitors sign in by language. */
+    __SIMPLIFIED_LOGIN__?: boolean;
+  }
+}
+
+/**
+ * The sign-in page. It stays hidden until the server has said that the visitor needn't sign in
+ * elsewhere.
+ */
 @Component({
   selector: 'authenticate',
-  imports: [LoginFormComponent],
-  template: `
-    <div class="vl-sign-in">
-      <loginform [(model)]="model" [hasGeneralPurposeField]="texts()" />
-    </div>
-  `,
+  imports: [
+    LoginFormComponent,
+    LoginHelperTextComponent,
+    OpenIdLoginComponent,
+    PublicWebshopLandingComponent,
+    SimplifiedLoginComponent,
+    SupportCornersComponent,
+  ],
+  templateUrl: './authenticate.component.html',
+  host: {
+    class: 'vl-sign-in',
+    // The browser's back button can bring the page back as it was when it left.
+    '(window:pageshow)': "$event.persisted && loginAnimationState() === 'hide' && appear()",
+  },
 })
 export class AuthenticateComponent {
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly lang = inject(LangService);
+  private readonly log = inject(Log);
+  private readonly opener = inject(OutsideAddressOpener);
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  private readonly secureStorage = inject(SecureStorage);
   private readonly screenTexts = injectScreenTexts(LOGIN_TEXT_KEYS, cleanLoginText);
-  protected readonly texts = this.screenTexts.texts;
 
+  protected readonly isPhone = this.device.deviceIsPhone();
+  protected readonly isPhoneOrTablet = this.isPhone || this.device.deviceIsTablet();
+  protected readonly useSimplifiedLogin = window.__SIMPLIFIED_LOGIN__ === true;
+  protected readonly useOpenIDLogin = this.coreWebServices.isOpenIDEnabled;
+  protected readonly usecustomlaunchroute = Boolean(
+    this.coreWebServices.getDefaultWithKey('customapplaunchroute'),
+  );
+
+  protected readonly loginAnimationState = signal<'hide' | 'show'>('hide');
   protected readonly model = signal<LoginModel>({
     username: '',
     password: '',
     loginRememberMe: false,
   });
+  protected readonly texts = this.screenTexts.texts;
+  /** Stays true in a language without these texts, so that the form doesn't move. */
+  protected readonly hasHelperText = linkedSignal<boolean, boolean>({
+    source: () => HELPER_TEXTS.some((name) => this.texts()[name]),
+    computation: (hasText, previous) => hasText || (previous?.value ?? false),
+  });
+
+  protected readonly displayWebShop = signal(false);
+  protected readonly helpEnabled = signal(false);
+  protected readonly i18nFlags = signal<string[] | undefined>(undefined);
+  protected readonly registerEnabled = signal(false);
+  protected readonly rememberMeEnabled = signal(false);
+  protected readonly resetPasswordEnabled = signal(false);
 
   constructor() {
-    void this.screenTexts.load();
+    inject(SafariCachingIssueService).handleSafariCachingIssue();
+    this.lang.populateLangAttribute();
+    const release = inject(EventsService).on('loginWasSuccessful', () => {
+      this.log.log('loginWasSuccessful');
+      this.loginAnimationState.set('hide');
+    });
+    inject(DestroyRef).onDestroy(release);
+    void this.appear();
+  }
+
+  protected changeLocale(language: string): void {
+    this.lang.populateTag(language);
+    void this.screenTexts.load(language);
+  }
+
+  protected openSupportSignIn(): void {
+    void this.router.navigate(['/oauth2']);
+  }
+
+  protected async appear(): Promise<void> {
+    const contents = Promise.all([this.screenTexts.load(), this.readSettings()]);
+    if (await this.leaveForSingleSignOn()) return;
+    await patiently(contents);
+    setTimeout(() => this.loginAnimationState.set('show'), 100);
+  }
+
+  /** The server may know from the address or the cookies where the visitor signs in. */
+  private async leaveForSingleSignOn(): Promise<boolean> {
+    const params = Object.entries(this.route.snapshot.queryParams)
+      .map(([name, value]) => `${name}=${value}&`)
+      .join('');
+    try {
+      const { value } = await this.coreWebServices.getSSORedirect(
+        encodeURIComponent(params),
+        encodeURIComponent(document.cookie),
+      );
+      return isGiven(value) && this.opener.leaveFor(value);
+    } catch {
+      // Then the visitor signs in here.
+      return false;
+    }
+  }
+
+  /** A setting that the server doesn't answer stays off. */
+  private async readSettings(): Promise<void> {
+    const readFlag = async (key: string, flag: WritableSignal<boolean>) =>
+      flag.set(await this.coreWebServices.getWsBooleanProperty('context', key));
+    await Promise.allSettled([
+      readFlag('login.help.enabled', this.helpEnabled),
+      readFlag('login.password.reset.enabled', this.resetPasswordEnabled),
+      readFlag('login.register.enabled', this.registerEnabled),
+      !this.device.deviceIsApp() && readFlag('login.webshop.enabled', this.displayWebShop),
+      this.isPhoneOrTablet && this.readRememberedLogin(),
+      this.readFlags(),
+    ]);
+  }
+
+  private async readFlags(): Promise<void> {
+    const { value } = await this.coreWebServices.getWsProperty('context', 'login.i18n.flags');
+    if (isGiven(value)) this.i18nFlags.set(value.split(','));
+  }
+
+  private async readRememberedLogin(): Promise<void> {
+    const { value } = await this.coreWebServices.getWsProperty(
+      'context',
+      'login.app.rememberme.enabled',
+    );
+    if (!['true', 'null', null, undefined].includes(value)) {
+      localStorage.removeItem('loginScreenUserName');
+      await this.secureStorage.remove('loginScreenPassword');
+      return;
+    }
+    this.rememberMeEnabled.set(true);
+    const loginRememberMe = (localStorage.getItem('loginRememberMe') ?? 'true') === 'true';
+    const username = (loginRememberMe && localStorage.getItem('loginScreenUserName')) || '';
+    const password = (username && (await this.secureStorage.get('loginScreenPassword'))) || '';
+    // What the visitor has typed meanwhile comes first.
+    this.model.update((model) => ({
+      username: model.username || username,
+      password: model.password || password,
+      loginRememberMe,
+    }));
   }
 }
+
+const isGiven = (value: string | null | undefined): value is string =>
+  Boolean(value) && value !== 'null';

@@ -22,7 +22,9 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { FadingCardComponent } from '../fading-card.component';
+import { languageName } from '../language-name';
 import { MessageRowComponent } from '../message-row.component';
 import { postSecurityCheck } from '../security-check';
 import type { LoginModel } from './login-model';
@@ -40,6 +42,7 @@ import type { LoginTexts } from './login-texts';
     EnterLeaveAnimation,
     FadingCardComponent,
     I18nKeyPipe,
+    LanguageFlagComponent,
     MessageRowComponent,
     RouterLink,
     SafePipe,
@@ -108,6 +111,7 @@ export class LoginFormComponent {
     );
   }
 
+  protected readonly languageName = languageName;
   protected readonly value = (event: Event): string => (event.target as HTMLInputElement).value;
 
   protected edit(change: Partial<LoginModel>): void {
@@ -158,15 +162,6 @@ export class LoginFormComponent {
   protected onBackButtonClicked(): void {
     if (this.device.deviceIsApp()) void this.router.navigate(['/index']);
     else this.opener.leaveFor(this.coreWebServices.cwsUrlPrefix);
-  }
-
-  /** In the language itself, for those who can't read the page yet. */
-  protected languageName(code: string): string {
-    try {
-      return new Intl.DisplayNames([code], { type: 'language' }).of(code) ?? code;
-    } catch {
-      return code;
-    }
   }
 
   private prepareDevice(): void {

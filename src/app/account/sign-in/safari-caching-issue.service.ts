@@ -1,0 +1,22 @@
+import { inject, Service } from '@angular/core';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+
+const RELOAD_KEY = 'safariForcedReload';
+
+/** Safari may show an old copy of the page that a sign-in begins on, so there it's loaded anew. */
+@Service()
+export class SafariCachingIssueService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+
+  handleSafariCachingIssue(): void {
+    if (!this.device.browserIsSafari() || this.device.deviceIsApp()) return;
+    const isReloaded = localStorage.getItem(RELOAD_KEY) === 'true';
+    localStorage.removeItem(RELOAD_KEY);
+    // Without the note the next page would reload, too, and so on for ever.
+    if (!isReloaded && this.coreWebServices.attemptLocalStorage(RELOAD_KEY, 'true')) {
+      location.reload();
+    }
+  }
+}
