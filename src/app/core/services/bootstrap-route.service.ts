@@ -3,20 +3,15 @@ import { Router } from '@angular/router';
 import { CoreWebServices } from './core-web-services';
 import { Log } from './log';
 
-<<<<<<< HEAD
 /** Holds the route of a notification that was tapped while nobody was signed in. */
 export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
 
-/** Routes that stand for the front page, besides those of an impersonation. */
-const FRONT_PAGE_ROUTES = ['/', '/index', '/login', '/oauth2', '/front', '/frontinit'];
-=======
 /** Routes that stand for the front page, besides those of a sign-in or an impersonation. */
 const FRONT_PAGE_ROUTES = ['/', '/front', '/frontinit'];
 
 /** On these screens a signed-out user is already where a sign-in begins. */
 export const isSignInScreen = (route: string): boolean =>
   /^\/(index|login|oauth2|registration|registrationsuccessful|resetpassword)(?![^/?])/.test(route);
->>>>>>> 8cad35c (Lay out the sign-in page, and find out how a visitor signs in)
 
 /** Chooses the first screen after a sign-in, and leads to the front page that the server names. */
 @Service()

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
+import { NOTIFICATION_ROUTE_KEY } from '@app/core/services/bootstrap-route.service';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
 import { EventsService } from '@app/core/services/events.service';
@@ -124,7 +125,7 @@ export class IndexComponent {
 
   private loginWithoutCookie(): void {
     const isReturning = localStorage.getItem(RETURN_KEY) === 'true';
-    const hasNotification = localStorage.getItem('notification_induced_route_before_login');
+    const hasNotification = localStorage.getItem(NOTIFICATION_ROUTE_KEY);
     if (this.customAppLaunchRoute && !isReturning && !hasNotification) {
       this.gotoCustomAppLaunchRoute();
       return;
