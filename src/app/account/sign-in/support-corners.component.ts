@@ -8,19 +8,21 @@ import { SupportSignInService } from './support-sign-in.service';
 @Component({
   selector: 'vl-support-corners',
   template: `
-    <div (click)="ssoSupportUnlock()"></div>
-    <div (click)="ssoSupportLaunch()"></div>
+    <button type="button" tabindex="-1" aria-label="Support" (click)="ssoSupportUnlock()"></button>
+    <button type="button" tabindex="-1" aria-label="Support" (click)="ssoSupportLaunch()"></button>
   `,
   styles: `
-    div {
+    button {
       position: fixed;
       top: 0;
       left: 0;
       z-index: 1;
       width: 120px;
       height: 120px;
+      border: 0;
+      background: none;
     }
-    div + div {
+    button + button {
       left: auto;
       right: 0;
     }
