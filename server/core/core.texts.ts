@@ -18,6 +18,7 @@ export const coreTexts: Record<string, Record<string, Wording>> = {
     read_more: ['Read more', 'Läs mer'],
     remove: ['Remove', 'Ta bort'],
     save: ['Save', 'Spara'],
+    search: ['Search', 'Sök'],
     yes: ['Yes', 'Ja'],
 
     // cookies

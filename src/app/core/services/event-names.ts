@@ -60,9 +60,9 @@ export interface AppEvents {
   appMenuShouldHideNotification: [];
   forceAppMenuDisplayNotification: [isVisible: boolean];
   reloadNavigationItemsEvent: [];
-  AddProductToBasketNotification: [basket: unknown];
-  RemoveProductFromBasketNotification: [basket: unknown];
-  basketDidUpdateNotification: [basket: unknown];
+  AddProductToBasketNotification: [productCount: number];
+  RemoveProductFromBasketNotification: [productCount: number];
+  basketDidUpdateNotification: [productCount: number];
   CLEAR_HISTORY: [];
   NavigationComponentHasBeenInitialized: [];
   RouteDidReloadNotification: [];

@@ -1,0 +1,60 @@
+import { Component, computed, DestroyRef, inject, input, resource } from '@angular/core';
+import { RouterLink, RouterLinkActive } from '@angular/router';
+import { AppService } from '@app/core/services/app.service';
+import { EventsService } from '@app/core/services/events.service';
+
+/** The class of each cell by the number of cells. */
+const COLUMNS: Record<number, string> = {
+  1: 'col-xs-12',
+  2: 'col-xs-6',
+  3: 'col-xs-4',
+  4: 'col-xs-3',
+  5: 'col-xs-15',
+};
+
+/** The shortcuts at the foot of front end 1 on phones. */
+@Component({
+  selector: 'bottom-navigation',
+  imports: [RouterLink, RouterLinkActive],
+  template: `
+    @if (navigationitems().length > 0) {
+      <footer class="phonefooter" [class.notchfooter]="hasNotch()">
+        <nav class="row">
+          @for (item of navigationitems(); track $index) {
+            <div class="phonefooteritem text-center" [class]="column()">
+              <a
+                [routerLink]="item.link"
+                routerLinkActive="active"
+                ariaCurrentWhenActive="page"
+                (click)="events.broadcast('appMenuShouldHideNotification')"
+              >
+                <span [class]="'vl-bottomnav-' + item.icontitle"></span>
+                <span class="vl-casing">{{ item.text }}</span>
+              </a>
+            </div>
+          }
+        </nav>
+      </footer>
+    }
+  `,
+})
+export class BottomNavigationComponent {
+  /** The display has a safe area at its foot. */
+  readonly hasNotch = input(false);
+
+  protected readonly events = inject(EventsService);
+  private readonly appService = inject(AppService);
+  private readonly answer = resource({ loader: () => this.appService.getBottomNavigavionitems() });
+
+  /** More than five don't fit: then the first four are shown. */
+  protected readonly navigationitems = computed(() => {
+    const items = this.answer.hasValue() ? this.answer.value() : [];
+    return items.length > 5 ? items.slice(0, 4) : items;
+  });
+  protected readonly column = computed(() => COLUMNS[this.navigationitems().length]);
+
+  constructor() {
+    const release = this.events.on('RouteDidReloadNotification', () => this.answer.reload());
+    inject(DestroyRef).onDestroy(release);
+  }
+}

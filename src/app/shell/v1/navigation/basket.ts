@@ -1,0 +1,72 @@
+import { HttpClient } from '@angular/common/http';
+import { computed, DestroyRef, inject, Service, signal } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { AppService } from '@app/core/services/app.service';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { EventsService } from '@app/core/services/events.service';
+import { Log } from '@app/core/services/log';
+import { selectCurrentUrl } from '@app/core/store/router.selectors';
+import { Store } from '@ngrx/store';
+import { filter, firstValueFrom } from 'rxjs';
+import { TopLevelNavigation } from './top-level-navigation.service';
+
+/** The badge grows and shrinks for a second, and rests for a moment before it may do so again. */
+const PULSE = 1100;
+
+/** The web shop's basket, as the bar shows it. An installation without a web shop has none. */
+@Service({ autoProvided: false })
+export class Basket {
+  private readonly appService = inject(AppService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly http = inject(HttpClient);
+  private readonly navigation = inject(TopLevelNavigation);
+
+  private readonly url = inject(Store).selectSignal(selectCurrentUrl);
+  private readonly navigation$ = toObservable(inject(Router).currentNavigation);
+  private readonly hasWebshop = signal(false);
+
+  readonly basketItems = signal(0);
+  readonly webshopBasketShouldDisplay = computed(
+    () => this.hasWebshop() && (this.basketItems() > 0 || this.url().includes('webshop')),
+  );
+  readonly isPulsing = signal(false);
+
+  constructor() {
+    const events = inject(EventsService);
+    const update = (count: number) => this.update(count);
+    const releases = [
+      events.on('AddProductToBasketNotification', update),
+      events.on('RemoveProductFromBasketNotification', update),
+      events.on('basketDidUpdateNotification', update),
+    ];
+    this.destroyRef.onDestroy(() => releases.forEach((release) => release()));
+
+    const log = inject(Log);
+    this.load().catch((error: unknown) => log.error('No basket', error));
+  }
+
+  open(): void {
+    this.navigation.goTo({ link: '/webshop/basket', routerLink: true });
+  }
+
+  /** Products that wait since the last visit lead the user to them. */
+  private async load(): Promise<void> {
+    this.hasWebshop.set((await this.appService.getHasWebshopPlugin()) === true);
+    if (!this.hasWebshop()) return;
+    const url = this.coreWebServices.urlWithWebservicePrefix('/webshop/basket/redirect');
+    this.basketItems.set(await firstValueFrom(this.http.get<number>(url)));
+    if (this.basketItems() === 0) return;
+    // The first screen after the sign-in may still be on its way.
+    await firstValueFrom(this.navigation$.pipe(filter((navigation) => navigation === null)));
+    if (!this.destroyRef.destroyed) this.open();
+  }
+
+  private update(count: number): void {
+    this.basketItems.set(count);
+    if (this.isPulsing()) return;
+    this.isPulsing.set(true);
+    setTimeout(() => this.isPulsing.set(false), PULSE);
+  }
+}

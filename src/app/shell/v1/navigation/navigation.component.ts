@@ -1,0 +1,197 @@
+import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  type OnInit,
+  resource,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { AppService } from '@app/core/services/app.service';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { EventsService } from '@app/core/services/events.service';
+import type { AppMenuItem } from '@app/core/services/menu-items';
+import { selectCurrentUrl } from '@app/core/store/router.selectors';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { Store } from '@ngrx/store';
+import { injectPhoneLayout } from '../phone-layout';
+import { searchTypeFor } from '../search-box/search-type';
+import { SearchComponent } from '../search-box/search.component';
+import { Basket } from './basket';
+import { itemsThatFit } from './items-that-fit';
+import { type Destination, TopLevelNavigation } from './top-level-navigation.service';
+import { UserArea } from './user-area';
+
+/** The menus that open over the screen: the phone's panel, the items that don't fit, the version. */
+type Menu = 'app' | 'more' | 'version';
+
+/** The bar at the top of every screen of front end 1. */
+@Component({
+  selector: 'navigation',
+  imports: [CasingPolicyPipe, I18nKeyPipe, NgComponentOutlet, NgTemplateOutlet, SearchComponent],
+  providers: [Basket, UserArea],
+  templateUrl: './navigation.component.html',
+  host: { '(keydown.escape)': 'closeByKey()' },
+})
+export class NavigationComponent implements OnInit {
+  /** The bar's height in pixels. */
+  readonly customNavBarHeight = input.required<number>();
+
+  private readonly appService = inject(AppService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly events = inject(EventsService);
+  private readonly navigation = inject(TopLevelNavigation);
+  private readonly url = inject(Store).selectSignal(selectCurrentUrl);
+
+  protected readonly basket = inject(Basket);
+  protected readonly user = inject(UserArea);
+
+  protected readonly isTablet = this.device.deviceIsTablet();
+  private readonly hasPhoneLayout = injectPhoneLayout();
+  protected readonly forceAppMenuDisplay = signal(false);
+  protected readonly isPhone = computed(() => this.hasPhoneLayout() || this.forceAppMenuDisplay());
+
+  protected readonly appVersion = this.coreWebServices.appversion;
+  protected readonly platformTitle = this.coreWebServices.platformtitle;
+  protected readonly expersonationItem: Destination = {
+    routerLink: false,
+    link: `${this.coreWebServices.context}/admin/core/user/expersonate.jsf`,
+  };
+
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly itemList = viewChild<ElementRef<HTMLElement>>('itemList');
+  private readonly moreButton = viewChild<ElementRef<HTMLElement>>('moreButton');
+
+  private readonly loadedItems = resource({ loader: () => this.appService.getNavigavionitems() });
+  private readonly loadedLogoutText = resource({ loader: () => this.appService.getLogoutText() });
+  protected readonly logouttext = computed(() => valueOf(this.loadedLogoutText));
+  protected readonly allNavigationItems = computed(() =>
+    (valueOf(this.loadedItems) ?? []).filter((item) => this.hasEntry(item)),
+  );
+  /** How many of the items stand in the bar itself. */
+  protected readonly itemsInBar = signal(Infinity);
+  protected readonly menuItemsInMoreMenu = computed(() =>
+    this.allNavigationItems().slice(this.itemsInBar()),
+  );
+
+  protected readonly isVisible = signal(true);
+  protected readonly openMenu = signal<Menu | undefined>(undefined);
+  /** The open search field takes the place of the items. */
+  protected readonly searchIsExpanded = signal(false);
+
+  constructor() {
+    const { events } = this;
+    const releases = [
+      events.on('hideNavigation', () => this.isVisible.set(false)),
+      events.on('showNavigation', () => this.isVisible.set(true)),
+      events.on('appMenuShouldHideNotification', () => this.openMenu.set(undefined)),
+      events.on('forceAppMenuDisplayNotification', (force) => this.forceAppMenuDisplay.set(force)),
+      events.on('RouteDidReloadNotification', () => this.reload()),
+      events.on('reloadNavigationItemsEvent', () => this.changeUser()),
+      events.on('impersonateEvent', () => this.changeUser()),
+    ];
+    inject(DestroyRef).onDestroy(() => releases.forEach((release) => release()));
+
+    afterRenderEffect((onCleanup) => {
+      const list = this.itemList()?.nativeElement;
+      if (!list || this.isPhone() || this.searchIsExpanded() || !this.allNavigationItems().length) {
+        return;
+      }
+      const arrange = () => untracked(() => this.arrangeItems(list));
+      arrange();
+      const observer = new ResizeObserver(arrange);
+      observer.observe(list);
+      onCleanup(() => observer.disconnect());
+    });
+  }
+
+  ngOnInit(): void {
+    this.events.broadcast('NavigationComponentHasBeenInitialized');
+  }
+
+  protected goTo(destination: Destination): boolean {
+    this.hideMenus();
+    this.navigation.goTo(destination);
+    return false;
+  }
+
+  protected goToFront(): boolean {
+    this.hideMenus();
+    this.navigation.goToFront();
+    return false;
+  }
+
+  protected goToSearch(): void {
+    this.goTo({ routerLink: true, link: `/search/${searchTypeFor(this.url())}` });
+  }
+
+  protected signOut(): void {
+    this.hideMenus();
+    this.navigation.signOut();
+  }
+
+  protected toggle(menu: Menu): void {
+    const isOpen = this.openMenu() !== menu;
+    this.openMenu.set(isOpen ? menu : undefined);
+    this.events.broadcast('userToggledAppMenuNotification', isOpen);
+  }
+
+  /** The focus would be lost with what closes. */
+  protected closeByKey(): void {
+    const toggle = this.element.querySelector<HTMLElement>('[aria-expanded=true]');
+    if (!toggle) return;
+    this.hideMenus();
+    toggle.focus();
+  }
+
+  /** The frame hears it, too, and takes its backdrop away. */
+  protected hideMenus(): void {
+    this.events.broadcast('appMenuShouldHideNotification');
+  }
+
+  protected isSelected({ link }: AppMenuItem): boolean {
+    return link !== '' && this.url().endsWith(link);
+  }
+
+  protected addressOf({ link, routerLink }: Destination): string {
+    return routerLink ? `#${link}` : link;
+  }
+
+  /** The server's administration has no pages for small screens. */
+  private hasEntry(item: AppMenuItem): boolean {
+    if (item.disabled) return true;
+    if (item.hiddenondevices && this.device.deviceIsApp()) return false;
+    const isHandheld = this.isTablet || this.device.deviceIsPhone();
+    return !(isHandheld && !item.routerLink && item.link.includes('/admin/core-ng'));
+  }
+
+  private reload(): void {
+    this.loadedItems.reload();
+    this.loadedLogoutText.reload();
+  }
+
+  private changeUser(): void {
+    this.loadedItems.set([]);
+    this.loadedItems.reload();
+    void this.user.load();
+  }
+
+  private arrangeItems(list: HTMLElement): void {
+    const moreButtonWidth = this.moreButton()?.nativeElement.offsetWidth ?? 0;
+    const widths = Array.from(list.children, (entry) => entry.getBoundingClientRect().width);
+    const takenRoom = this.menuItemsInMoreMenu().length > 0 ? moreButtonWidth : 0;
+    this.itemsInBar.set(itemsThatFit(widths, list.clientWidth + takenRoom, moreButtonWidth));
+  }
+}
+
+const valueOf = <T>(answer: { hasValue(): boolean; value(): T }): T | undefined =>
+  answer.hasValue() ? answer.value() : undefined;

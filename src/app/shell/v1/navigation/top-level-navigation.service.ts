@@ -1,0 +1,81 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { SignOutService } from '@app/core/lifecycle/sign-out.service';
+import { EventsService } from '@app/core/services/events.service';
+import { HistoryService } from '@app/core/services/history.service';
+import type { AppMenuItem } from '@app/core/services/menu-items';
+import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { RuntimeService } from '@app/core/services/runtime.service';
+
+/** Where an entry of the bar leads. */
+export type Destination = Pick<AppMenuItem, 'link' | 'routerLink'>;
+
+/**
+ * Leads away from the current screen to another part of the app, or out of it. Running course
+ * content ends first, so that what the learner has done is kept.
+ */
+@Service()
+export class TopLevelNavigation {
+  private readonly events = inject(EventsService);
+  private readonly history = inject(HistoryService);
+  private readonly outside = inject(OutsideAddressOpener);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+  private readonly signOutService = inject(SignOutService);
+
+  private stopWaiting = () => {};
+
+  goTo({ link, routerLink }: Destination): void {
+    if (routerLink) {
+      if (link !== this.router.url) this.clearHistory();
+      this.afterContent(() => void this.router.navigateByUrl(link));
+    } else if (link.includes('/admin/core')) {
+      this.afterContent(() => {
+        this.events.broadcast('appWillShutdownNotification');
+        this.outside.leaveFor(link);
+      });
+    } else {
+      // In a window of its own: this one stays as it is.
+      this.outside.open(link);
+    }
+  }
+
+  goToFront(): void {
+    this.clearHistory();
+    this.afterContent(() => void this.router.navigateByUrl('/frontinit'));
+  }
+
+  signOut(): void {
+    this.afterContent(() => void this.signOutService.signOut(), true);
+  }
+
+  private clearHistory(): void {
+    this.runtime.deleteWithKey('SELECTED_COURSE_BACK_BTN_ROUTE');
+    this.history.clear();
+    this.events.broadcast('CLEAR_HISTORY');
+  }
+
+  /** Of several requests that wait for the same content, the latest one counts. */
+  private afterContent(proceed: () => void, includesLegacyContent = false): void {
+    this.stopWaiting();
+    const isLegacy = includesLegacyContent && this.runtime.isLegacyApiInUse();
+    if (!isLegacy && !this.runtime.isApiInUse()) {
+      proceed();
+      return;
+    }
+    const release = this.events.on(
+      isLegacy ? 'LegacySCORMDidTerminateNotification' : 'SCORMDidTerminateNotification',
+      () => {
+        this.stopWaiting();
+        proceed();
+      },
+    );
+    this.stopWaiting = () => {
+      release();
+      this.runtime.deleteWithKey('userRequestedTopLevelNavigation');
+      this.stopWaiting = () => {};
+    };
+    this.runtime.setValueWithKey('userRequestedTopLevelNavigation', true);
+    this.events.broadcast('coursePlayBackShouldFinishNotification');
+  }
+}

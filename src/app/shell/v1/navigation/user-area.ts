@@ -1,0 +1,104 @@
+import { computed, DestroyRef, inject, Injector, Service, signal, type Type } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AppService } from '@app/core/services/app.service';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { readCurrentUser } from '@app/core/services/current-user';
+import { EventsService } from '@app/core/services/events.service';
+import { Log } from '@app/core/services/log';
+import { LazyDialogs } from '@app/core/view/lazy-dialogs';
+import { lastValueFrom } from 'rxjs';
+import type { ConfirmDialogOptions } from '../confirm-dialog/confirm-dialog.component';
+
+/** The profile screen and the profile widget read and write the picture here, too. */
+const PICTURE_KEY = 'userprofilepicture';
+
+interface ProfilePicture {
+  /** The picture's address; empty for a user without one. */
+  picture: string;
+}
+
+/** What the bar shows of the signed-in user. */
+@Service({ autoProvided: false })
+export class UserArea {
+  private readonly appService = inject(AppService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = inject(LazyDialogs);
+  private readonly injector = inject(Injector);
+  private readonly log = inject(Log);
+
+  readonly userdata = signal(readCurrentUser()?.userdata);
+  readonly profileEnabled = signal(false);
+  /** A change of language or country is on its way to the server's other systems. */
+  readonly profileIsUpdating = signal(false);
+  /** Lets the user choose the language; nothing for a user who may not. */
+  readonly languageSwitch = signal<Type<unknown> | undefined>(undefined);
+
+  private readonly userpic = signal<ProfilePicture>({ picture: '' });
+  /** Tells the browser that a new picture stands behind the old address. */
+  private readonly timestamp = signal(Date.now());
+  readonly pictureUrl = computed(() => {
+    const { picture } = this.userpic();
+    return picture && `${picture}${picture.includes('?') ? '&' : '?'}ts=${this.timestamp()}`;
+  });
+
+  constructor() {
+    const events = inject(EventsService);
+    const releases = [
+      events.on('profilepicturechanged', () => {
+        this.timestamp.set(Date.now());
+        this.readStoredUser();
+      }),
+      events.on('impersonateEvent', () => this.readStoredUser()),
+      events.on('UpdateLocaleNotification', () => this.profileIsUpdating.set(true)),
+      events.on('UpdateLocaleCompletedNotification', () => this.updateLocaleCompleted()),
+    ];
+    this.destroyRef.onDestroy(() => releases.forEach((release) => release()));
+    void this.load();
+  }
+
+  /** Asks the server what this user may see and do here. */
+  async load(): Promise<void> {
+    try {
+      this.profileEnabled.set((await this.appService.getProfileEnabled()) === 'true');
+      const { ChangeLanguageInNavBarComponent, LegacyProfileService } =
+        await import('@app/account/profile');
+      if (this.destroyRef.destroyed) return;
+      const profile = this.injector.get(LegacyProfileService);
+      profile
+        .getProfilePic()
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe({
+          next: (userpic) => {
+            this.coreWebServices.attemptLocalStorage(PICTURE_KEY, JSON.stringify(userpic));
+            this.userpic.set(userpic);
+          },
+          error: (error: unknown) => this.log.warn('No picture of the user', error),
+        });
+      const canChangeLanguage =
+        this.profileEnabled() && (await lastValueFrom(profile.getCanChangeLanguageInNavBar()));
+      this.languageSwitch.set(canChangeLanguage ? ChangeLanguageInNavBarComponent : undefined);
+    } catch (error) {
+      this.log.warn("The user's entries in the bar are incomplete", error);
+    }
+  }
+
+  private readStoredUser(): void {
+    this.userdata.set(readCurrentUser()?.userdata);
+    const stored = localStorage.getItem(PICTURE_KEY);
+    if (stored) this.userpic.set(JSON.parse(stored) as ProfilePicture);
+  }
+
+  private updateLocaleCompleted(): void {
+    this.profileIsUpdating.set(false);
+    const data: ConfirmDialogOptions = {
+      title: 'profile::localeChangedTitle',
+      text: 'profile::localeChangedWarning',
+      showCancelBtn: false,
+    };
+    void this.dialogs.open('locale-changed', loadConfirmDialog, { data, width: '500px' });
+  }
+}
+
+const loadConfirmDialog = async () =>
+  (await import('../confirm-dialog/confirm-dialog.component')).ConfirmDialogComponent;

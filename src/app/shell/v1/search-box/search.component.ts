@@ -1,0 +1,104 @@
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { EventsService } from '@app/core/services/events.service';
+import { RuntimeService } from '@app/core/services/runtime.service';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { searchTypeFor } from './search-type';
+
+/** The bar's search field: a magnifier that opens it, and then searches. */
+@Component({
+  selector: 'vl-search',
+  imports: [I18nKeyPipe],
+  host: { '(keydown.escape)': 'collapse()' },
+  template: `
+    @if (!isPhone()) {
+      <form
+        class="vl-search-color"
+        role="search"
+        [class.vl-search-expanded]="expanded()"
+        (submit)="search($event)"
+      >
+        <button
+          type="button"
+          class="vl-search-icon"
+          [attr.aria-label]="'core::search' | i18nkey"
+          [attr.aria-expanded]="expanded()"
+          (click)="expand()"
+        >
+          <span class="material-icons" aria-hidden="true">search</span>
+        </button>
+        <!-- Takes the user name that password managers would fill into the search field. -->
+        <input type="text" autocomplete="username" hidden />
+        <input
+          type="search"
+          [attr.aria-label]="'core::search' | i18nkey"
+          enterkeyhint="search"
+          [value]="searchString()"
+          (input)="inputChanged($event)"
+        />
+        @if (expanded()) {
+          <button
+            type="button"
+            class="vl-search-icon"
+            [attr.aria-label]="'core::close' | i18nkey"
+            (click)="collapse()"
+          >
+            <span class="material-icons" aria-hidden="true">close</span>
+          </button>
+        }
+      </form>
+    }
+  `,
+})
+export class SearchComponent {
+  readonly isPhone = input(false);
+  /** True when the field opens, false when it closes. */
+  // eslint-disable-next-line @angular-eslint/no-output-on-prefix
+  readonly onExpand = output<boolean>();
+
+  private readonly events = inject(EventsService);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+
+  protected readonly searchString = signal('');
+  protected readonly expanded = signal(false);
+
+  constructor() {
+    const release = this.events.on('searchInputChangedInSearchPageNotification', ({ value }) =>
+      this.searchString.set(value),
+    );
+    inject(DestroyRef).onDestroy(release);
+  }
+
+  protected inputChanged({ target }: Event): void {
+    const { value } = target as HTMLInputElement;
+    this.searchString.set(value);
+    this.events.broadcast('searchInputChangedInNavBarNotification', { value });
+  }
+
+  protected expand(): void {
+    if (this.expanded()) {
+      this.search();
+      return;
+    }
+    this.expanded.set(true);
+    this.onExpand.emit(true);
+  }
+
+  protected collapse(): void {
+    if (!this.expanded()) return;
+    this.expanded.set(false);
+    this.onExpand.emit(false);
+  }
+
+  protected search(event?: Event): void {
+    event?.preventDefault();
+    const type = searchTypeFor(this.router.url);
+    this.collapse();
+    // Else the search page would show its last results again.
+    this.runtime.deleteWithKey('searchkey');
+    this.events.broadcast('searchRequestViaNavBarNotification');
+    const text = this.searchString();
+    void this.router.navigate(text ? ['/search', type, text] : ['/search', type]);
+  }
+}
