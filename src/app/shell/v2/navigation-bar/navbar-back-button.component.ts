@@ -1,0 +1,47 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import {
+  selectBackBtnIsVisible,
+  selectFrontendVersion,
+} from '@app/core/store/front-end-env.selectors';
+import { goBack, popHistory } from '@app/core/store/history.actions';
+import { selectIsRootView } from '@app/core/store/history.selectors';
+import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { Store } from '@ngrx/store';
+
+/** Leads back to the screen before, from every screen but the start pages. */
+@Component({
+  selector: 'vl-navbar-back-button',
+  imports: [AsyncPipe, EnterLeaveAnimationWithWidth, I18nKeyV2Pipe],
+  template: `
+    @if (isVisible()) {
+      <button
+        id="back-button"
+        type="button"
+        enterLeaveAnimationWithWidth
+        [attr.aria-label]="'core::back' | i18nkeyv2 | async"
+        (click)="onClick()"
+      >
+        <svg viewBox="0 0 60 60" aria-hidden="true">
+          <polyline points="35,19 24,30 35,41" />
+        </svg>
+      </button>
+    }
+  `,
+  styleUrl: './bar-button.scss',
+})
+export class NavbarBackButtonComponent {
+  private readonly store = inject(Store);
+  private readonly isRootView = this.store.selectSignal(selectIsRootView);
+  private readonly backBtnIsVisible = this.store.selectSignal(selectBackBtnIsVisible);
+  private readonly frontendVersion = this.store.selectSignal(selectFrontendVersion);
+
+  protected readonly isVisible = computed(() => !this.isRootView() && this.backBtnIsVisible());
+
+  protected onClick(): void {
+    // The screens of front end 1 are not in the history.
+    if (this.frontendVersion() === 2) this.store.dispatch(popHistory());
+    this.store.dispatch(goBack());
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, inject, signal } from '@angular/core';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { EventsService } from '@app/core/services/events.service';
+import { selectPerformanceDegredation } from '@app/core/store/front-end-env.selectors';
+import { navigateToFront } from '@app/core/store/navigation.actions';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { Store } from '@ngrx/store';
+
+/** Above this offset the bar counts as scrolled to the top again. */
+const TOP_OF_PAGE = 25;
+
+/** The bar of front end 2. It turns translucent while the page below it is scrolled down. */
+@Component({
+  selector: 'vl-navigation-bar',
+  imports: [EnterLeaveAnimation],
+  templateUrl: './navigation-bar.component.html',
+  styleUrl: './navigation-bar.component.scss',
+  host: { '(window:scroll)': 'onScroll()' },
+})
+export class NavigationBarComponent {
+  private readonly store = inject(Store);
+
+  /** The page's vertical offset at the last scroll event. */
+  readonly currentScrollPosition = signal(0);
+  /** The bar's background changes while the page is scrolled, so its buttons may have to follow. */
+  readonly buttonsCanChangeColorBasedOnScrollPosition = true;
+
+  protected readonly appliedScrollBehaviour = signal('');
+  protected readonly degradation = this.store.selectSignal(selectPerformanceDegredation);
+  protected readonly platformTitle = inject(CoreWebServices).platformtitle;
+
+  constructor() {
+    inject(EventsService).broadcast('NavigationComponentHasBeenInitialized');
+  }
+
+  onNavigateToFront(): void {
+    this.store.dispatch(navigateToFront());
+  }
+
+  protected onScroll(): void {
+    const position = document.scrollingElement?.scrollTop ?? 0;
+    if (position > this.currentScrollPosition()) {
+      this.appliedScrollBehaviour.set('transparent-background-on-scroll-down');
+    } else if (position < TOP_OF_PAGE) {
+      this.appliedScrollBehaviour.set('');
+    }
+    this.currentScrollPosition.set(position);
+  }
+}
