@@ -1,15 +1,22 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/services/core-web-services';
-import { formHeaders } from '@app/core/services/form-post';
 import { Ri18nService } from '@app/core/services/ri18n.service';
+import { Store } from '@ngrx/store';
 import { firstValueFrom, type Observable } from 'rxjs';
-import type { ProfileCountry, ProfileLanguage, ProfilePicture, UserProfile } from './profile';
+import type {
+  ProfileCountry,
+  ProfileLanguage,
+  ProfilePicture,
+  SavedUser,
+  UserProfile,
+} from './profile';
 import { ProfileV2Service } from './profile-v2.service';
+import { changedElsewhere } from './profile.actions';
 
 /**
- * Front end 1's access to the profile. What it reads comes twice: first as the last visit left it,
- * then fresh from the server.
+ * Front end 1's access to the profile. What its streams deliver comes twice: first as the last visit
+ * left it, then fresh from the server.
  */
 @Service()
 export class LegacyProfileService {
@@ -17,6 +24,7 @@ export class LegacyProfileService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly texts = inject(Ri18nService);
   private readonly profile = inject(ProfileV2Service);
+  private readonly store = inject(Store);
 
   getProfile(): Observable<UserProfile> {
     return this.cached('/profile/viewng');
@@ -47,18 +55,42 @@ export class LegacyProfileService {
   /** The device changes first: its texts follow the new language even before the server answers. */
   async setProfileLanguage(language: string): Promise<void> {
     this.profile.setCurrentUserLanguageAndLocale(language);
-    const form = new URLSearchParams({ iso639_1: language }).toString();
-    await firstValueFrom(
-      this.http.post(this.url('/profile/language'), form, {
-        headers: formHeaders(),
-        responseType: 'text',
-      }),
-    );
+    await this.change(this.profile.setLanguage$(language));
   }
 
   /** For visitors, whose language the server doesn't keep. */
   setProfileLanguagePublic(language: string): void {
     this.coreWebServices.changeCurrentUserData({ language });
+  }
+
+  editProfile(profile: UserProfile): Promise<SavedUser> {
+    return this.change(this.profile.saveProfile$(profile));
+  }
+
+  uploadImage(picture: File): Promise<unknown> {
+    return this.change(this.profile.uploadProfileImage$(picture));
+  }
+
+  rotate(clockwise: boolean): Promise<unknown> {
+    return this.change(this.profile.rotateProfileImage$(clockwise));
+  }
+
+  editDomainMembership(domainId: number, add: boolean): Promise<unknown> {
+    return this.change(this.profile.editDomainMembership$(domainId, add));
+  }
+
+  /** Lets the server pass a new language or country on to its other systems, which takes a while. */
+  synchronizeUser(userId: number): Promise<unknown> {
+    return firstValueFrom(
+      this.http.get(this.url(`/profile/synchronize/${userId}`), { responseType: 'text' }),
+    );
+  }
+
+  /** Front end 2 has to learn that the profile isn't what it was. */
+  private async change<T>(request: Observable<T>): Promise<T> {
+    const answer = await firstValueFrom(request);
+    this.store.dispatch(changedElsewhere());
+    return answer;
   }
 
   private cached<T>(path: string, params?: Record<string, string>): Observable<T> {

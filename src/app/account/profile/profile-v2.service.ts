@@ -1,10 +1,16 @@
-import { HttpClient, type HttpResponse } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { formHeaders } from '@app/core/services/form-post';
-import type { Observable } from 'rxjs';
-import type { SavedUser, UserProfile } from './profile';
+import { map, type Observable, tap } from 'rxjs';
+import type {
+  ProfileCountry,
+  ProfileLanguage,
+  ProfilePicture,
+  SavedUser,
+  UserProfile,
+} from './profile';
 
 /** The profile's requests, and what a changed profile means for the stored user record. */
 @Service()
@@ -12,28 +18,78 @@ export class ProfileV2Service {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
 
+  getProfile$(): Observable<UserProfile> {
+    return this.http.get<UserProfile>(this.url('/profile/viewng'));
+  }
+
+  getLanguages$(): Observable<ProfileLanguage[]> {
+    return this.http.get<ProfileLanguage[]>(this.url('/profile/languages'));
+  }
+
+  getCountries$(): Observable<ProfileCountry[]> {
+    return this.http.get<ProfileCountry[]>(this.url('/profile/countries'));
+  }
+
+  /** The picture's address: first that of the last time, then the server's. */
+  getProfilePic$(): Observable<string> {
+    return this.coreWebServices
+      .cachedHttpGet<ProfilePicture>(this.url('/profile/picture'))
+      .pipe(map(({ picture }) => picture));
+  }
+
+  getShowDisableNotifications$(): Observable<boolean> {
+    return this.setting('core.user.showDisableNotifications');
+  }
+
+  getUserCanEditEmail$(): Observable<boolean> {
+    return this.setting('core.user.profile.edit.email.disabled').pipe(map((disabled) => !disabled));
+  }
+
+  getHideAboutMe$(): Observable<boolean> {
+    return this.setting('profile.hideaboutme');
+  }
+
+  getHideUploadImage$(): Observable<boolean> {
+    return this.setting('profile.hideuploadimage');
+  }
+
   saveProfile$(profile: UserProfile): Observable<SavedUser> {
-    return this.http.post<SavedUser>(this.url('/profile/editng'), profile, {
-      headers: { 'Content-Type': 'application/json;charset=utf-8' },
-    });
+    const headers = { 'Content-Type': 'application/json;charset=utf-8' };
+    return this.change(
+      this.http.post<SavedUser>(this.url('/profile/editng'), profile, { headers }),
+    );
   }
 
   rotateProfileImage$(clockwise: boolean): Observable<unknown> {
-    return this.postForm('/profile/rotate', { clockwise: String(clockwise) });
+    return this.change(this.postForm('/profile/rotate', { clockwise: String(clockwise) }));
+  }
+
+  get uploadAddress(): string {
+    return this.url('/profile/image');
+  }
+
+  uploadProfileImage$(file: File): Observable<unknown> {
+    const form = new FormData();
+    form.append('file', file);
+    return this.change(this.http.post(this.uploadAddress, form, { responseType: 'text' }));
   }
 
   /** Fails with the server's answer, whose body says what is wrong with the password. */
-  validatePassword$(password: string, repeatPassword: string): Observable<HttpResponse<string>> {
-    const form = new URLSearchParams({ password, repeatPassword }).toString();
-    return this.http.post(this.url('/profile/validatepassword'), form, {
-      headers: formHeaders(),
-      observe: 'response',
-      responseType: 'text',
-    });
+  validatePassword$(password: string, repeatPassword: string): Observable<unknown> {
+    return this.postForm('/profile/validatepassword', { password, repeatPassword });
   }
 
   savePassword$(newpass: string): Observable<unknown> {
     return this.postForm('/profile/changepassword', { newpass });
+  }
+
+  setLanguage$(iso639_1: string): Observable<unknown> {
+    return this.change(this.postForm('/profile/language', { iso639_1 }));
+  }
+
+  editDomainMembership$(domainid: number, add: boolean): Observable<unknown> {
+    const form = { domainid: String(domainid), add: String(add) };
+    return this.change(this.postForm('/profile/editdomain', form));
   }
 
   /** Takes a language ("sv") as well as a locale ("sv_SE"). */
@@ -50,6 +106,19 @@ export class ProfileV2Service {
     this.coreWebServices.changeCurrentUserData({ initials });
   }
 
+  /** With a change, the profile that front end 1 remembers of its last visit is out of date. */
+  private change<T>(request: Observable<T>): Observable<T> {
+    return request.pipe(
+      tap(() =>
+        this.coreWebServices.invalidateCacheForUrl(this.url('/profile/viewng')).subscribe(),
+      ),
+    );
+  }
+
+  private setting(key: string): Observable<boolean> {
+    return this.coreWebServices.getWsBooleanProperty$('context', key);
+  }
+
   private postForm(path: string, form: Record<string, string>): Observable<unknown> {
     const body = new URLSearchParams(form).toString();
     return this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' });
@@ -58,4 +127,12 @@ export class ProfileV2Service {
   private url(path: string): string {
     return this.coreWebServices.urlWithWebservicePrefix(path);
   }
+}
+
+/** What the server says about a request that it refused, for the user to read. */
+export function reasonOf(error: unknown): string | undefined {
+  const body = error instanceof HttpErrorResponse ? (error.error as unknown) : undefined;
+  if (typeof body === 'string') return body;
+  const { userpropertyerror } = (body ?? {}) as { userpropertyerror?: string };
+  return userpropertyerror;
 }

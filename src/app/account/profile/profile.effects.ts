@@ -1,1 +1,252 @@
-export class ProfileEffects {}
+import { inject, Injector } from '@angular/core';
+import { Router } from '@angular/router';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { Log } from '@app/core/services/log';
+import { setAuthenticated } from '@app/core/store/front-end-env.actions';
+import { ofTypeOrRefresh } from '@app/core/store/of-type-or-refresh';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { type Action, type ActionCreator, Store } from '@ngrx/store';
+import {
+  catchError,
+  concatMap,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+  withLatestFrom,
+} from 'rxjs';
+import type { ProfilePicture, UserProfile } from './profile';
+import { keepEdits } from './profile-edits';
+import { ProfileV2Service, reasonOf } from './profile-v2.service';
+import * as actions from './profile.actions';
+import * as selectors from './profile.selectors';
+
+/** Loads the profile for front end 2, and carries its changes to the server. */
+export class ProfileEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly profile = inject(ProfileV2Service);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly router = inject(Router);
+  private readonly injector = inject(Injector);
+  private readonly log = inject(Log);
+
+  /** An answer that comes after the user has signed out belongs to nobody. */
+  private readonly signedOut$ = this.actions$.pipe(
+    ofType(setAuthenticated),
+    filter(({ authenticated }) => !authenticated),
+  );
+
+  readonly profileGetProfileEffect$ = this.storeFirst(
+    actions.getProfile,
+    (state) => (selectors.selectProfileLoaded(state) ? selectors.selectProfile(state) : undefined),
+    () => this.profile.getProfile$(),
+    (profile) => actions.getProfileSuccess({ profile }),
+  );
+
+  readonly profileHideAboutMeEffect$ = this.storeFirst(
+    actions.getHideAboutMe,
+    selectors.selectHideAboutMe,
+    () => this.profile.getHideAboutMe$(),
+    (hideAboutMe) => actions.getHideAboutMeSuccess({ hideAboutMe }),
+  );
+
+  readonly profileGetUserCanEditEmailStartEffect$ = this.storeFirst(
+    actions.getUserCanEditEmail,
+    selectors.selectUserCanEditEmail,
+    () => this.profile.getUserCanEditEmail$(),
+    (userCanEditEmail) => actions.getUserCanEditEmailSuccess({ userCanEditEmail }),
+  );
+
+  readonly profileGetHideUploadImageStartEffect$ = this.storeFirst(
+    actions.getHideUploadImage,
+    selectors.selectHideUploadImage,
+    () => this.profile.getHideUploadImage$(),
+    (hideUploadImage) => actions.getHideUploadImageSuccess({ hideUploadImage }),
+  );
+
+  readonly profileShowDisableNotificationsEffect$ = this.storeFirst(
+    actions.getShowDisableNotifications,
+    selectors.selectShowDisableNotifications,
+    () => this.profile.getShowDisableNotifications$(),
+    (showDisableNotifications) =>
+      actions.getShowDisableNotificationsSuccess({ showDisableNotifications }),
+  );
+
+  readonly profileGetLanguagesEffect$ = this.storeFirst(
+    actions.getLanguages,
+    selectors.selectLanguages,
+    () => this.profile.getLanguages$(),
+    (languages) => actions.getLanguagesSuccess({ languages }),
+    selectors.selectNeedsLanguages,
+  );
+
+  readonly profileGetCountriesEffect$ = this.storeFirst(
+    actions.getCountries,
+    selectors.selectCountries,
+    () => this.profile.getCountries$(),
+    (countries) => actions.getCountriesSuccess({ countries }),
+    selectors.selectNeedsCountries,
+  );
+
+  readonly profileGetChangePasswordEnabledStartEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.getChangePasswordEnabled),
+      map(() =>
+        actions.getChangePasswordEnabledSuccess({
+          changePasswordEnabled: !this.coreWebServices.hidepassword,
+        }),
+      ),
+    ),
+  );
+
+  readonly profileGoToPortfolioEffect$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(actions.goToPortfolio),
+        tap(() => void this.router.navigate(['v2', 'activities', 'portfolio'])),
+      ),
+    { dispatch: false },
+  );
+
+  /**
+   * The profile goes back whole, so it is loaded anew first: what was changed elsewhere since the
+   * last time would otherwise be undone.
+   */
+  readonly profileSaveProfileStartEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.saveProfile),
+      withLatestFrom(
+        this.store.select(selectors.selectProfile),
+        this.store.select(selectors.selectSavedProfile),
+      ),
+      concatMap(([, edited, saved]) =>
+        this.profile.getProfile$().pipe(
+          map((fresh) => keepEdits(fresh, edited, saved)),
+          switchMap((profile) => this.save(profile)),
+          takeUntil(this.signedOut$),
+          catchError((error: unknown) => of(this.failed(error))),
+        ),
+      ),
+    ),
+  );
+
+  readonly profileSaveProfileSuccessEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.saveProfileSuccess),
+      withLatestFrom(
+        this.store.select(selectors.selectProfile),
+        this.store.select(selectors.selectLanguageChanged),
+      ),
+      mergeMap(([{ currentUser }, profile, languageChanged]) => {
+        this.profile.setCurrentUserLanguageAndLocale(currentUser.locale);
+        this.profile.setCurrentUserInitials(currentUser.initials);
+        const picture: ProfilePicture = { picture: profile?.profilepic ?? '' };
+        this.coreWebServices.attemptLocalStorage('userprofilepicture', JSON.stringify(picture));
+        if (languageChanged) void this.tellAboutLanguage();
+        return [
+          actions.setIsUpdating({ isUpdating: false }),
+          actions.setIsEditing({ isEditing: false }),
+          actions.updateTimestamp(),
+          actions.resetLanguageChanged(),
+        ];
+      }),
+    ),
+  );
+
+  readonly profileRotateImageEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.rotateProfileImage),
+      concatMap(({ clockwise }) =>
+        this.profile.rotateProfileImage$(clockwise).pipe(
+          mergeMap(() => [
+            actions.setIsUpdating({ isUpdating: false }),
+            actions.getProfilePic(),
+            actions.updateTimestamp(),
+          ]),
+          catchError((error: unknown) => of(this.failed(error))),
+        ),
+      ),
+    ),
+  );
+
+  readonly getProfilePicEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.getProfilePic),
+      switchMap(() =>
+        this.profile.getProfilePic$().pipe(
+          mergeMap((profilepic) => [
+            actions.getProfilePicSuccess({ profilepic }),
+            actions.updateTimestamp(),
+          ]),
+          takeUntil(this.signedOut$),
+          catchError(() => EMPTY),
+        ),
+      ),
+    ),
+  );
+
+  /**
+   * Answers from the store what it knows already, unless the user asks for fresh contents, and asks
+   * the server for the rest. Where `isNeeded` says no, it does neither.
+   */
+  private storeFirst<T>(
+    start: ActionCreator<string, () => Action>,
+    known: (state: object) => T | undefined,
+    request: () => Observable<T>,
+    success: (value: T) => Action,
+    isNeeded: (state: object) => boolean = () => true,
+  ): Observable<Action> {
+    return createEffect(() =>
+      this.actions$.pipe(
+        ofTypeOrRefresh(start, 'v2/profile', this.store),
+        withLatestFrom(this.store.select(known), this.store.select(isNeeded)),
+        filter(([, , needed]) => needed),
+        mergeMap(([{ type }, value]) =>
+          type === start.type && value !== undefined
+            ? of(value)
+            : request().pipe(
+                takeUntil(this.signedOut$),
+                catchError(() => EMPTY),
+              ),
+        ),
+        map(success),
+      ),
+    );
+  }
+
+  private save(profile: UserProfile): Observable<Action> {
+    return this.profile
+      .saveProfile$(profile)
+      .pipe(
+        mergeMap((currentUser) => [
+          actions.getProfileSuccess({ profile }),
+          actions.saveProfileSuccess({ currentUser }),
+        ]),
+      );
+  }
+
+  private failed(error: unknown): Action {
+    this.log.warn('The profile was not changed', error);
+    return actions.requestFailed({ reason: reasonOf(error) });
+  }
+
+  private async tellAboutLanguage(): Promise<void> {
+    const [{ MatDialog }, { ConfirmDialogComponent }] = await Promise.all([
+      import('@angular/material/dialog'),
+      import('@app/shell/v1/confirm-dialog/confirm-dialog.component'),
+    ]);
+    this.injector.get(MatDialog).open(ConfirmDialogComponent, {
+      data: {
+        title: 'profile::localeChangedTitle',
+        text: 'profile::localeChangedWarning',
+        showCancelBtn: false,
+      },
+    });
+  }
+}

@@ -1,3 +1,107 @@
-import { createReducer } from '@ngrx/store';
+import { setAuthenticated } from '@app/core/store/front-end-env.actions';
+import { createReducer, on } from '@ngrx/store';
+import type { ProfileCountry, ProfileLanguage, UserProfile } from './profile';
+import { keepEdits, withInput } from './profile-edits';
+import * as actions from './profile.actions';
 
-export const profileReducer = createReducer({});
+export interface ProfileState {
+  /** With what the user has typed but not saved. */
+  profile?: UserProfile;
+  /** As the server knows it. */
+  savedProfile?: UserProfile;
+  loadingStatus: { profile: boolean };
+  /** Goes into the picture's address. Later runs start from higher ones, so none comes again. */
+  timestamp: number;
+  isEditing: boolean;
+  isUpdating: boolean;
+  languageChanged: boolean;
+  /** The last request failed: the server's reason, or an empty text when it gave none. */
+  failure?: string;
+  // Each of these is asked for while it is absent.
+  languages?: ProfileLanguage[];
+  countries?: ProfileCountry[];
+  changePasswordEnabled?: boolean;
+  hideAboutMe?: boolean;
+  hideUploadImage?: boolean;
+  userCanEditEmail?: boolean;
+  showDisableNotifications?: boolean;
+}
+
+const initialState: ProfileState = {
+  loadingStatus: { profile: true },
+  timestamp: Date.now(),
+  isEditing: false,
+  isUpdating: false,
+  languageChanged: false,
+};
+
+/** The state with changes to the profile; without a profile there is nothing to change. */
+const edit = (state: ProfileState, changes: Partial<UserProfile>): ProfileState =>
+  state.profile ? { ...state, profile: { ...state.profile, ...changes } } : state;
+
+export const profileReducer = createReducer(
+  initialState,
+  on(actions.getProfileSuccess, (state, { profile }) => ({
+    ...state,
+    loadingStatus: { profile: false },
+    // A profile that was answered from here brings nothing new.
+    ...(profile !== state.profile && {
+      profile: keepEdits(profile, state.profile, state.savedProfile),
+      savedProfile: profile,
+    }),
+  })),
+  on(actions.getProfilePicSuccess, (state, { profilepic }) => ({
+    ...edit(state, { profilepic }),
+    savedProfile: state.savedProfile && { ...state.savedProfile, profilepic },
+  })),
+  on(
+    actions.getChangePasswordEnabledSuccess,
+    actions.getHideAboutMeSuccess,
+    actions.getHideUploadImageSuccess,
+    actions.getUserCanEditEmailSuccess,
+    actions.getShowDisableNotificationsSuccess,
+    actions.getLanguagesSuccess,
+    actions.getCountriesSuccess,
+    actions.setIsEditing,
+    (state, { type: _, ...loaded }): ProfileState => ({ ...state, ...loaded }),
+  ),
+  on(actions.setIsUpdating, (state, { isUpdating }) => ({
+    ...state,
+    isUpdating,
+    failure: isUpdating ? undefined : state.failure,
+  })),
+  on(actions.requestFailed, (state, { reason = '' }) => ({
+    ...state,
+    isUpdating: false,
+    failure: reason,
+  })),
+  on(
+    actions.firstNameChanged,
+    actions.lastNameChanged,
+    actions.aboutMeChanged,
+    actions.emailChanged,
+    actions.countryChanged,
+    (state, { type: _, ...changes }) => edit(state, changes),
+  ),
+  on(actions.localeChanged, (state, { locale, languageLocalized }) => ({
+    ...edit(state, { locale, languageLocalized }),
+    languageChanged: true,
+  })),
+  on(actions.propertyChanged, (state, { property, $event }) =>
+    edit(state, {
+      properties: state.profile?.properties?.map((one) =>
+        one === property ? withInput(one, $event) : one,
+      ),
+    }),
+  ),
+  on(actions.updateTimestamp, (state) => ({ ...state, timestamp: state.timestamp + 1 })),
+  on(actions.resetLanguageChanged, (state) => ({ ...state, languageChanged: false })),
+  on(actions.changedElsewhere, (state) => ({
+    ...state,
+    loadingStatus: { profile: true },
+    timestamp: state.timestamp + 1,
+  })),
+  on(setAuthenticated, (state, { authenticated }) =>
+    authenticated ? state : { ...initialState, timestamp: state.timestamp },
+  ),
+);

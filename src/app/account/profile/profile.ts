@@ -71,6 +71,13 @@ export interface ProfileCountry {
   country: string;
 }
 
+/**
+ * What an input for a property gives: a text, a number (null when it was emptied), a tick, or the
+ * entry that was chosen.
+ */
+export type ProfilePropertyInput =
+  string | number | null | boolean | ProfileLanguage | ProfileCountry;
+
 export interface ProfilePicture {
   picture: string;
 }

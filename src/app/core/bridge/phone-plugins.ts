@@ -34,10 +34,12 @@ export interface AndroidPermissionsPlugin {
 }
 
 export interface CameraOptions {
-  quality: number;
+  quality?: number;
   /** 0 the photo library, 1 the camera, 2 the saved photos. */
   sourceType: number;
-  encoding: 'jpeg';
+  encoding: 'jpeg' | 'png';
+  /** Which of the phone's cameras. */
+  direction?: 'front' | 'back';
   /** A file address, or the picture itself as Base64 text. */
   delivery: 'file' | 'base64';
   targetWidth?: number;

@@ -1,0 +1,38 @@
+import { Component, inject } from '@angular/core';
+import { MatBottomSheetRef } from '@angular/material/bottom-sheet';
+import { MatActionList, MatListItem, MatListItemIcon } from '@angular/material/list';
+
+export enum AddImageOnMobileMethodEnum {
+  CAMERA = 'CAMERA',
+  LIBRARY = 'LIBRARY',
+}
+
+/** Asks where a picture should come from, and closes with the answer. */
+@Component({
+  selector: 'vl-add-image-on-mobile-sheet',
+  imports: [MatActionList, MatListItem, MatListItemIcon],
+  template: `
+    <mat-action-list>
+      <button mat-list-item (click)="chooseMethodToAddImage($event, methods.CAMERA)">
+        <span matListItemIcon class="material-icons">camera</span>
+        Camera
+      </button>
+      <button mat-list-item (click)="chooseMethodToAddImage($event, methods.LIBRARY)">
+        <span matListItemIcon class="material-icons">image</span>
+        Library
+      </button>
+    </mat-action-list>
+  `,
+})
+export class AddImageOnMobileSheetComponent {
+  private readonly sheet =
+    inject<MatBottomSheetRef<AddImageOnMobileSheetComponent, AddImageOnMobileMethodEnum>>(
+      MatBottomSheetRef,
+    );
+  protected readonly methods = AddImageOnMobileMethodEnum;
+
+  protected chooseMethodToAddImage(event: Event, method: AddImageOnMobileMethodEnum): void {
+    event.preventDefault();
+    this.sheet.dismiss(method);
+  }
+}
