@@ -120,7 +120,7 @@ export function profileOf(person: Person): UserProfile {
         editable: !fixed,
         value,
         localizedKey: inLanguage(label, language),
-        localizedValue: shownValue(fieldType, value, language, choices),
+        localizedValue: shownValue(fieldType, value, person, choices),
         ...(choices && {
           propertylist: Object.entries(choices).map(([choice, title]) => ({
             value: choice,
@@ -135,17 +135,18 @@ export function profileOf(person: Person): UserProfile {
 function shownValue(
   fieldType: Detail['fieldType'],
   value: string | number,
-  language: string,
+  { language, country }: Person,
   choices: Detail['choices'],
 ): string {
   const text = String(value);
+  const locale = `${language}-${country}`;
   switch (fieldType) {
     case 1:
       return inLanguage(text === 'true' ? ['Yes', 'Ja'] : ['No', 'Nej'], language);
     case 3:
-      return Number(value).toLocaleString(language);
+      return Number(value).toLocaleString(locale);
     case 4:
-      return new Date(text).toLocaleDateString(language, { dateStyle: 'long' });
+      return new Date(text).toLocaleDateString(locale, { dateStyle: 'long' });
     case 5:
       return nameOfLanguage(text);
     case 6:

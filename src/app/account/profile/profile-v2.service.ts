@@ -3,7 +3,7 @@ import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { formHeaders } from '@app/core/services/form-post';
-import { map, type Observable, tap } from 'rxjs';
+import { firstValueFrom, map, type Observable, tap } from 'rxjs';
 import type {
   ProfileCountry,
   ProfileLanguage,
@@ -74,13 +74,17 @@ export class ProfileV2Service {
     return this.change(this.http.post(this.uploadAddress, form, { responseType: 'text' }));
   }
 
-  /** Fails with the server's answer, whose body says what is wrong with the password. */
-  validatePassword$(password: string, repeatPassword: string): Observable<unknown> {
-    return this.postForm('/profile/validatepassword', { password, repeatPassword });
-  }
-
-  savePassword$(newpass: string): Observable<unknown> {
-    return this.postForm('/profile/changepassword', { newpass });
+  /** Gives the reason when the server refuses, an empty text when it gave none. */
+  async changePassword(password: string, repeatPassword: string): Promise<string | undefined> {
+    const validated = this.postForm('/profile/validatepassword', { password, repeatPassword });
+    const saved = this.postForm('/profile/changepassword', { newpass: password });
+    try {
+      await firstValueFrom(validated);
+      await firstValueFrom(saved);
+      return undefined;
+    } catch (error) {
+      return reasonOf(error) ?? '';
+    }
   }
 
   setLanguage$(iso639_1: string): Observable<unknown> {

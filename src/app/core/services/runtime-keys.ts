@@ -28,7 +28,7 @@ export interface RuntimeValues {
   searchkey: unknown;
   /** JSON text of the route to which a launched course leads back. */
   SELECTED_COURSE_BACK_BTN_ROUTE: string;
-  ProfileUpdatingLanguage: string;
+  ProfileUpdatingLanguage: true;
 
   // Hand-over from the lists to the course launch
   currentActivity: unknown;

@@ -1,0 +1,74 @@
+import { Component, inject, signal } from '@angular/core';
+import { MatDialogActions, MatDialogContent, MatDialogRef } from '@angular/material/dialog';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { ProfileV2Service } from '../profile-v2.service';
+import { DialogTitleComponent } from './dialog-title.component';
+
+/** Asks for a new password until the server takes one. */
+@Component({
+  imports: [
+    CasingPolicyPipe,
+    DialogTitleComponent,
+    I18nKeyPipe,
+    MatDialogActions,
+    MatDialogContent,
+    MatFormField,
+    MatInput,
+    MatLabel,
+  ],
+  template: `
+    <vl-dialog-title [title]="'profile::change_password' | i18nkey | casingpolicy" />
+    <form (submit)="savePassword($event, password.value, repeatPassword.value)">
+      <mat-dialog-content>
+        <mat-form-field>
+          <mat-label>{{ 'profile::newPassword' | i18nkey }}</mat-label>
+          <input #password matInput type="password" autocomplete="new-password" />
+        </mat-form-field>
+        <mat-form-field>
+          <mat-label>{{ 'profile::newPasswordRepeat' | i18nkey }}</mat-label>
+          <input #repeatPassword matInput type="password" autocomplete="new-password" />
+        </mat-form-field>
+      </mat-dialog-content>
+      <mat-dialog-actions>
+        <span role="alert">
+          @if (failure() !== undefined) {
+            {{ failure() || ('core::error' | i18nkey) }}
+          }
+        </span>
+        <button class="btn btn-start" [disabled]="working()">
+          {{ 'profile::change' | i18nkey | casingpolicy }}
+        </button>
+      </mat-dialog-actions>
+    </form>
+  `,
+  styles: `
+    mat-form-field {
+      width: 100%;
+    }
+    mat-dialog-actions {
+      justify-content: space-between;
+      gap: 16px;
+      padding: 0 24px 20px;
+    }
+    span {
+      flex: 1;
+      color: #b3261e;
+    }
+  `,
+})
+export class ChangePasswordDialogComponent {
+  private readonly profile = inject(ProfileV2Service);
+  private readonly dialog = inject(MatDialogRef);
+  protected readonly working = signal(false);
+  protected readonly failure = signal<string | undefined>(undefined);
+
+  protected async savePassword(event: Event, password: string, repeated: string): Promise<void> {
+    event.preventDefault();
+    this.working.set(true);
+    this.failure.set(await this.profile.changePassword(password, repeated));
+    this.working.set(false);
+    if (this.failure() === undefined) this.dialog.close();
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { MatCheckbox } from '@angular/material/checkbox';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import type { UserProfile } from '../profile';
+import { ProfileItemComponent } from './profile-item.component';
+import { ProfileScreenService } from './profile-screen.service';
+
+/** The profile for reading. */
+@Component({
+  selector: 'vl-profile-details',
+  imports: [CasingPolicyPipe, I18nKeyPipe, MatCheckbox, ProfileItemComponent, SafePipe],
+  templateUrl: './profile-details.component.html',
+  styles: `
+    h1 {
+      margin: 0;
+      font-size: 28px;
+      overflow-wrap: anywhere;
+    }
+    .notice {
+      margin: 0 0 16px;
+      padding: 12px 16px;
+      border-radius: 4px;
+      background: #b3261e;
+      color: #fff;
+    }
+    .about-me ::ng-deep > :first-child {
+      margin-top: 0;
+    }
+    mat-checkbox {
+      display: block;
+      margin: 0 0 16px -11px;
+    }
+  `,
+})
+export class ProfileDetailsComponent {
+  readonly profile = input.required<UserProfile>();
+  readonly isPhone = input.required<boolean>();
+  protected readonly state = inject(ProfileScreenService);
+  protected readonly userDomains = computed(() =>
+    this.profile().domains?.filter(({ selected }) => selected),
+  );
+}

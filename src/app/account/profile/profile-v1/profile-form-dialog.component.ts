@@ -1,0 +1,87 @@
+import { Component, inject } from '@angular/core';
+import {
+  MatDialogActions,
+  MatDialogClose,
+  MatDialogContent,
+  MatDialogRef,
+} from '@angular/material/dialog';
+import { MatProgressSpinner } from '@angular/material/progress-spinner';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { DialogTitleComponent } from './dialog-title.component';
+import { ProfileFormComponent } from './profile-form.component';
+import { ProfileScreenService } from './profile-screen.service';
+
+/** The form of the profile on phones. It stays open until the server has taken the changes. */
+@Component({
+  imports: [
+    DialogTitleComponent,
+    EnterLeaveAnimation,
+    I18nKeyPipe,
+    MatDialogActions,
+    MatDialogClose,
+    MatDialogContent,
+    MatProgressSpinner,
+    ProfileFormComponent,
+  ],
+  template: `
+    <vl-dialog-title [title]="'profile::aboutMe' | i18nkey" />
+    <mat-dialog-content>
+      @if (state.working()) {
+        <mat-spinner diameter="40" enterLeaveAnimation />
+      }
+      <vl-profile-form [editorHeight]="175" [inert]="state.working()" />
+      @if (state.failure() !== undefined) {
+        <p role="alert">{{ state.failure() || ('core::error' | i18nkey) }}</p>
+      }
+    </mat-dialog-content>
+    <mat-dialog-actions>
+      <button type="button" class="btn btn-default" mat-dialog-close>
+        {{ 'profile::cancel' | i18nkey }}
+      </button>
+      <button
+        type="button"
+        class="btn btn-start"
+        [disabled]="state.working()"
+        (click)="updateProfile()"
+      >
+        {{ 'profile::update' | i18nkey }}
+      </button>
+    </mat-dialog-actions>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      height: 100%;
+    }
+    mat-dialog-content {
+      flex: 1;
+      max-height: none;
+    }
+    mat-dialog-actions {
+      gap: 8px;
+      .btn {
+        flex: 1;
+      }
+    }
+    mat-spinner {
+      position: fixed;
+      inset: 0;
+      z-index: 1;
+      margin: auto;
+    }
+    p {
+      color: #b3261e;
+      font-weight: bold;
+    }
+  `,
+})
+export class ProfileFormDialogComponent {
+  protected readonly state = inject(ProfileScreenService);
+  private readonly dialog = inject(MatDialogRef);
+
+  protected async updateProfile(): Promise<void> {
+    if (await this.state.updateProfile()) this.dialog.close();
+  }
+}

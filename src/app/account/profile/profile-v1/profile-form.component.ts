@@ -1,0 +1,33 @@
+import { Component, inject, input } from '@angular/core';
+import { MatCheckbox } from '@angular/material/checkbox';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
+import { ChoiceFieldComponent } from '../fields/choice-field.component';
+import { PropertyFieldComponent } from '../fields/property-field.component';
+import { ProfileItemComponent } from './profile-item.component';
+import { ProfileScreenService } from './profile-screen.service';
+
+/** The profile for editing. What the user may not change stays readable. */
+@Component({
+  selector: 'vl-profile-form',
+  imports: [
+    CasingPolicyPipe,
+    ChoiceFieldComponent,
+    I18nKeyPipe,
+    MatCheckbox,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    ProfileItemComponent,
+    PropertyFieldComponent,
+    RichTextEditorComponent,
+  ],
+  templateUrl: './profile-form.component.html',
+  styleUrl: './profile-form.component.scss',
+})
+export class ProfileFormComponent {
+  readonly editorHeight = input(300);
+  protected readonly state = inject(ProfileScreenService);
+}

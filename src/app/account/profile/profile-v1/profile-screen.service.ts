@@ -1,0 +1,221 @@
+import { computed, DestroyRef, inject, Service, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { EventsService } from '@app/core/services/events.service';
+import { Log } from '@app/core/services/log';
+import { RuntimeService } from '@app/core/services/runtime.service';
+import type { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
+import {
+  DeviceImageUploadService,
+  isCancel,
+} from '@app/ui/device-image-upload/device-image-upload.service';
+import { lastValueFrom, type Observable, tap } from 'rxjs';
+import { LegacyProfileService } from '../legacy-profile.service';
+import type {
+  ProfileCountry,
+  ProfileDomain,
+  ProfileLanguage,
+  ProfilePicture,
+  ProfileProperty,
+  ProfilePropertyInput,
+  UserProfile,
+} from '../profile';
+import { keepEdits, withInput } from '../profile-edits';
+import { ProfileV2Service, reasonOf } from '../profile-v2.service';
+
+/**
+ * What the parts of the profile screen and its dialogs share. The screen shows `profile`, which is
+ * what the server knows; what the user types goes into `draft`.
+ */
+@Service({ autoProvided: false })
+export class ProfileScreenService {
+  private readonly service = inject(LegacyProfileService);
+  private readonly requests = inject(ProfileV2Service);
+  private readonly deviceImageUpload = inject(DeviceImageUploadService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly events = inject(EventsService);
+  private readonly runtime = inject(RuntimeService);
+  private readonly log = inject(Log);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly profile = signal<UserProfile | undefined>(undefined);
+  readonly draft = signal<UserProfile | undefined>(undefined);
+  readonly languages = signal<ProfileLanguage[]>([]);
+  readonly countries = signal<ProfileCountry[]>([]);
+
+  readonly editmode = signal(false);
+  /** A save is running. */
+  readonly working = signal(false);
+  /** The picture is being changed. */
+  readonly loading = signal(false);
+  /** The server is still passing on a new language or country, perhaps since an earlier visit. */
+  readonly profileIsUpdating = signal(
+    this.runtime.getValueForKey('ProfileUpdatingLanguage') === true,
+  );
+  /** Why the last change failed; an empty text when nobody knows. */
+  readonly failure = signal<string | undefined>(undefined);
+
+  /** What the user has chosen in the picture dialog. */
+  readonly chosenFiles = signal<FileList | null>(null);
+  private readonly timestamp = signal(Date.now());
+  readonly picture = computed(() => {
+    const address = this.profile()?.profilepic;
+    return address && `${address}?ts=${this.timestamp()}`;
+  });
+
+  readonly changePasswordEnabled = !this.coreWebServices.hidepassword;
+  readonly showDisableNotifications = this.setting('core.user.showDisableNotifications');
+  readonly editEmailDisabled = this.setting('core.user.profile.edit.email.disabled');
+  readonly hideAboutMe = this.setting('profile.hideaboutme');
+  readonly hideUploadImage = this.setting('profile.hideuploadimage');
+
+  constructor() {
+    void this.load();
+  }
+
+  edit(changes: Partial<UserProfile>): void {
+    this.draft.update((draft) => draft && { ...draft, ...changes });
+  }
+
+  editProperty(property: ProfileProperty, input: ProfilePropertyInput): void {
+    this.edit({
+      properties: this.draft()?.properties?.map((one) =>
+        one === property ? withInput(one, input) : one,
+      ),
+    });
+  }
+
+  startEditing(): void {
+    this.editmode.set(true);
+  }
+
+  cancelEditing(): void {
+    this.editmode.set(false);
+    this.draft.set(this.profile());
+    this.failure.set(undefined);
+  }
+
+  /** True when the server has taken the draft; otherwise the user goes on editing. */
+  async updateProfile(): Promise<boolean> {
+    const draft = this.draft();
+    const before = this.profile();
+    if (!draft || !before) return false;
+    this.working.set(true);
+    this.failure.set(undefined);
+    try {
+      const { initials } = await this.service.editProfile(draft);
+      this.requests.setCurrentUserLanguageAndLocale(draft.locale);
+      this.requests.setCurrentUserInitials(initials);
+    } catch (error) {
+      this.fail(error);
+      return false;
+    } finally {
+      this.working.set(false);
+    }
+    this.profile.set(draft);
+    this.editmode.set(false);
+    void this.load(true);
+    if (draft.locale !== before.locale || draft.country !== before.country) {
+      void this.synchronizeUser(draft.id);
+    }
+    return true;
+  }
+
+  async changeDomain(domain: ProfileDomain, selected: boolean): Promise<void> {
+    try {
+      await this.service.editDomainMembership(domain.id, selected);
+    } catch (error) {
+      this.fail(error);
+      return;
+    }
+    const change = (profile?: UserProfile) =>
+      profile && {
+        ...profile,
+        domains: profile.domains?.map((one) => (one.id === domain.id ? { ...one, selected } : one)),
+      };
+    this.profile.update(change);
+    this.draft.update(change);
+  }
+
+  rotate(clockwise: boolean): Promise<void> {
+    return this.changePicture(() => this.service.rotate(clockwise));
+  }
+
+  uploadPicture(picture: File): Promise<void> {
+    return this.changePicture(() => this.service.uploadImage(picture));
+  }
+
+  async takePicture(method: AddImageOnMobileMethodEnum): Promise<void> {
+    await this.changePicture(async () =>
+      this.service.uploadImage(await this.deviceImageUpload.takePicture(method)),
+    );
+  }
+
+  private async changePicture(change: () => Promise<unknown>): Promise<void> {
+    this.loading.set(true);
+    this.failure.set(undefined);
+    try {
+      await change();
+    } catch (error) {
+      if (!isCancel(error)) this.fail(error);
+    }
+    await this.load(true);
+    this.loading.set(false);
+  }
+
+  /** After a change, the bar is told to show the picture and the initials anew. */
+  private async load(announce = false): Promise<void> {
+    this.follow(this.service.getLanguages(), (languages) => this.languages.set(languages));
+    this.follow(this.service.getCountries(), (countries) => this.countries.set(countries));
+    await this.follow(this.service.getProfile(), (profile) => {
+      this.draft.set(keepEdits(profile, this.draft(), this.profile()));
+      this.profile.set(profile);
+      const picture: ProfilePicture = { picture: profile.profilepic };
+      this.coreWebServices.attemptLocalStorage('userprofilepicture', JSON.stringify(picture));
+      if (!announce) return;
+      this.timestamp.set(Date.now());
+      this.events.broadcast('profilepicturechanged');
+    });
+  }
+
+  /** Resolves at the end of the answers, also of those that fail. */
+  private async follow<T>(answers: Observable<T>, show: (answer: T) => void): Promise<void> {
+    try {
+      await lastValueFrom(answers.pipe(takeUntilDestroyed(this.destroyRef), tap(show)), {
+        defaultValue: undefined,
+      });
+    } catch (error) {
+      this.log.warn('The profile could not be loaded', error);
+    }
+  }
+
+  /** Goes on when the user leaves the screen; the next visit shows that it isn't over. */
+  private async synchronizeUser(userId: number): Promise<void> {
+    this.events.broadcast('UpdateLocaleNotification');
+    this.runtime.setValueWithKey('ProfileUpdatingLanguage', true);
+    this.profileIsUpdating.set(true);
+    try {
+      await this.service.synchronizeUser(userId);
+    } catch (error) {
+      // The language is changed all the same: only the server's other systems don't know it yet.
+      this.log.warn('The new language was not passed on', error);
+    }
+    this.runtime.deleteWithKey('ProfileUpdatingLanguage');
+    this.profileIsUpdating.set(false);
+    this.events.broadcast('UpdateLocaleCompletedNotification');
+  }
+
+  private fail(error: unknown): void {
+    this.log.warn('The profile was not changed', error);
+    this.failure.set(typeof error === 'string' ? error : (reasonOf(error) ?? ''));
+  }
+
+  private setting(key: string) {
+    const isSet = signal(false);
+    this.coreWebServices.getWsBooleanProperty('context', key).then(
+      (value) => isSet.set(value),
+      (error: unknown) => this.log.warn(key, error),
+    );
+    return isSet.asReadonly();
+  }
+}
