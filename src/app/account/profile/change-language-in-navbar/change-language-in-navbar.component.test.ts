@@ -7,6 +7,7 @@ import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
 import { Ri18nService } from '@app/core/services/ri18n.service';
 import { signIn } from '@testing/signed-in-user';
+import { provideStore } from '@ngrx/store';
 import { ChangeLanguageInNavBarComponent } from './change-language-in-navbar.component';
 
 @Component({ template: '' })
@@ -17,6 +18,7 @@ async function show(inputs: { isPhone?: boolean; isPublic?: boolean }) {
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
+      provideStore(),
       provideRouter([{ path: '**', component: Screen }]),
     ],
   });
