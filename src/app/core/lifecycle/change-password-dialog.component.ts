@@ -1,0 +1,123 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { Component, inject, signal } from '@angular/core';
+import { form, FormField, FormRoot } from '@angular/forms/signals';
+import { MatButton } from '@angular/material/button';
+import {
+  MatDialogActions,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogTitle,
+} from '@angular/material/dialog';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { SecureStorage } from '../bridge/secure-storage';
+import { AppService } from '../services/app.service';
+import { Log } from '../services/log';
+import { Ri18nService } from '../services/ri18n.service';
+import { I18nKeyPipe } from '../view/i18nkey.pipe';
+import { SafePipe } from '../view/safe.pipe';
+import { CasingPolicyPipe } from '../view/text.pipes';
+
+/** Stays until the server has taken a new password, and then closes with true. */
+@Component({
+  selector: 'vl-change-password-dialog',
+  imports: [
+    CasingPolicyPipe,
+    FormField,
+    FormRoot,
+    I18nKeyPipe,
+    MatButton,
+    MatDialogActions,
+    MatDialogContent,
+    MatDialogTitle,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    SafePipe,
+  ],
+  template: `
+    <h2 mat-dialog-title>{{ 'core::changePassword' | i18nkey | casingpolicy }}</h2>
+    <form [formRoot]="passwords">
+      <mat-dialog-content>
+        <p [innerHTML]="'core::change_password_message' | i18nkey | safe: 'html'"></p>
+        <mat-form-field>
+          <mat-label>{{ 'core::newPassword' | i18nkey }}</mat-label>
+          <input
+            matInput
+            type="password"
+            autocomplete="new-password"
+            [formField]="passwords.password"
+          />
+        </mat-form-field>
+        <mat-form-field>
+          <mat-label>{{ 'core::confirmnewPassword' | i18nkey }}</mat-label>
+          <input
+            matInput
+            type="password"
+            autocomplete="new-password"
+            [formField]="passwords.repeatPassword"
+          />
+        </mat-form-field>
+        <p class="error" role="alert">{{ passworderrormessage() }}</p>
+        <p [innerHTML]="'core::passworddescription' | i18nkey | safe: 'html'"></p>
+      </mat-dialog-content>
+      <mat-dialog-actions align="end">
+        <button matButton="filled" [disabled]="passwords().submitting()">
+          {{ 'core::save' | i18nkey | casingpolicy }}
+        </button>
+      </mat-dialog-actions>
+    </form>
+  `,
+  styles: `
+    mat-form-field {
+      width: 100%;
+    }
+    .error {
+      color: #b3261e;
+      font-size: smaller;
+    }
+    .error:empty {
+      display: none;
+    }
+  `,
+})
+export class ChangePasswordDialogComponent {
+  private readonly appService = inject(AppService);
+  private readonly dialog = inject<MatDialogRef<unknown, true>>(MatDialogRef);
+  private readonly log = inject(Log);
+  private readonly secureStorage = inject(SecureStorage);
+  private readonly texts = inject(Ri18nService);
+
+  protected readonly passworderrormessage = signal('');
+  protected readonly passwords = form(signal({ password: '', repeatPassword: '' }), {
+    submission: { action: () => this.saveUserPassword() },
+  });
+
+  constructor() {
+    // Fetches the text, which a silent server couldn't deliver when it is needed.
+    this.unknownReason();
+  }
+
+  private unknownReason(): string {
+    return this.texts.getplugin('core', 'error');
+  }
+
+  private async saveUserPassword(): Promise<void> {
+    const { password, repeatPassword } = this.passwords().value();
+    this.passworderrormessage.set('');
+    try {
+      await this.appService.validatePassword(password, repeatPassword);
+      await this.appService.savePassword(password);
+    } catch (error) {
+      this.log.warn('ERROR', error);
+      const reason = (error as HttpErrorResponse).error as unknown;
+      this.passworderrormessage.set(
+        reason && typeof reason === 'string' ? reason : this.unknownReason(),
+      );
+      return;
+    }
+    if (await this.secureStorage.get('loginScreenPassword')) {
+      await this.secureStorage.set('loginScreenPassword', password);
+    }
+    this.dialog.close(true);
+  }
+}
