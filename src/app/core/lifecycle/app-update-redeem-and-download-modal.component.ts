@@ -1,5 +1,67 @@
-import { Component } from '@angular/core';
+import { Component, inject, type Type } from '@angular/core';
+import { MatDialog, type MatDialogConfig } from '@angular/material/dialog';
+import { appConfig } from '../services/app-config';
+import { CoreWebServices } from '../services/core-web-services';
+import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { Log } from '../services/log';
+import { RuntimeService } from '../services/runtime.service';
+import { AppUpdateDialogComponent } from './app-update-dialog.component';
+import { AppUpdateRedeemAndDownloadService } from './app-update-redeem-and-download.service';
+import { CustomAppDialogComponent, type CustomAppOffer } from './custom-app-dialog.component';
 
-/** Offers the phone app, or a newer version of it. Only for iOS and Android; load it lazily. */
+/** Lets the user see the first screen before something is put in front of it. */
+const DELAY = 1500;
+
+/**
+ * Offers the phone app to those who use a browser on iOS, and a newer version to those who have the
+ * app. It looks once, when it is created after a sign-in; load it lazily, on iOS and Android only.
+ */
 @Component({ selector: 'app-update-redeem-and-download-modal', template: '' })
-export class AppUpdateRedeemAndDownloadModalComponent {}
+export class AppUpdateRedeemAndDownloadModalComponent {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly dialogs = inject(MatDialog);
+  private readonly log = inject(Log);
+  private readonly requests = inject(AppUpdateRedeemAndDownloadService);
+  private readonly runtime = inject(RuntimeService);
+
+  constructor() {
+    const offer = this.device.deviceIsApp() ? this.offerUpdate() : this.offerCustomApp();
+    offer.catch((error: unknown) => this.log.error('error', error));
+  }
+
+  private async offerUpdate(): Promise<void> {
+    if (appConfig().app.disableupdatecheck !== false) return;
+    const versions = this.device.deviceIsIOS()
+      ? await this.requests.isIosUpdateAvailable()
+      : await this.requests.isAndroidUpdateAvailable();
+    if (versions.updateAvailable) this.checkB2B(AppUpdateDialogComponent, versions, 300);
+  }
+
+  /** Some organisations distribute the app by codes for Apple's store. */
+  private async offerCustomApp(): Promise<void> {
+    if (!this.device.deviceIsIOS()) return;
+    if (!(await this.coreWebServices.getWsBooleanProperty('context', 'mobile.app.ios.b2b'))) return;
+    const hasRedeemed = await this.requests.hasUserRedeemed();
+    const countries = hasRedeemed ? [] : await this.requests.getAvailableCountries();
+    if (!hasRedeemed && countries.length === 0) return;
+    const offer: CustomAppOffer = { hasRedeemed, countries };
+    this.checkB2B(CustomAppDialogComponent, offer, hasRedeemed ? 550 : 450);
+  }
+
+  private checkB2B(dialog: Type<unknown>, data: unknown, height: number): void {
+    setTimeout(() => {
+      if (this.runtime.getValueForKey('b2bdismissed')) return;
+      const config: MatDialogConfig = {
+        id: 'b2bAppModal',
+        data,
+        width: '300px',
+        height: `${height}px`,
+      };
+      this.dialogs
+        .open(dialog, config)
+        .afterClosed()
+        .subscribe(() => this.runtime.setValueWithKey('b2bdismissed', true));
+    }, DELAY);
+  }
+}

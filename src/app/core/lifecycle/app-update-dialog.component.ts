@@ -1,0 +1,58 @@
+import { Component, inject } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogClose,
+  MatDialogContent,
+} from '@angular/material/dialog';
+import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { OutsideAddressOpener } from '../services/outside-address';
+import { I18nKeyPipe } from '../view/i18nkey.pipe';
+import { CasingPolicyPipe } from '../view/text.pipes';
+import type { AppVersions } from './app-update-redeem-and-download.service';
+import { platformTitle } from './platform-title';
+
+/** Says that the store has a newer version of the phone app. */
+@Component({
+  selector: 'vl-app-update-dialog',
+  imports: [
+    CasingPolicyPipe,
+    I18nKeyPipe,
+    MatButton,
+    MatDialogActions,
+    MatDialogClose,
+    MatDialogContent,
+  ],
+  template: `
+    <div class="vl-logo"></div>
+    <mat-dialog-content>
+      <p>{{ 'core::b2bAndroidUpdateMessage1' | i18nkey }} {{ title }}</p>
+      <p>
+        {{ 'core::b2bAndroidUpdateMessage2' | i18nkey }} {{ versions.clientVersionString
+        }}{{ 'core::b2bAndroidUpdateMessage3' | i18nkey }} {{ versions.storeVersionString }}
+      </p>
+    </mat-dialog-content>
+    <mat-dialog-actions align="end">
+      <button type="button" matButton mat-dialog-close>
+        {{ 'core::close' | i18nkey | casingpolicy }}
+      </button>
+      @if (!isIos) {
+        <button type="button" matButton="filled" mat-dialog-close (click)="updateApp()">
+          {{ 'core::downloadApp' | i18nkey | casingpolicy }}
+        </button>
+      }
+    </mat-dialog-actions>
+  `,
+})
+export class AppUpdateDialogComponent {
+  private readonly opener = inject(OutsideAddressOpener);
+
+  protected readonly isIos = inject(DeviceDiscoveryService).deviceIsIOS();
+  protected readonly title = platformTitle();
+  protected readonly versions = inject<AppVersions>(MAT_DIALOG_DATA);
+
+  protected updateApp(): void {
+    this.opener.open(this.versions.updateLink);
+  }
+}
