@@ -1,0 +1,88 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { signIn } from '@testing/signed-in-user';
+import { AppService } from '../services/app.service';
+import { EventsService } from '../services/events.service';
+import { Ri18nService } from '../services/ri18n.service';
+import { CheckPasswordService } from './check-password.service';
+
+describe('CheckPasswordService', () => {
+  const server = {
+    getPasswordStatus: vi.fn(),
+    validatePassword: vi.fn(),
+    savePassword: vi.fn(),
+  };
+
+  function setUp(): CheckPasswordService {
+    const texts = { getplugin: (_plugin: string, key: string) => key };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: AppService, useValue: server },
+        { provide: Ri18nService, useValue: texts },
+      ],
+    });
+    return TestBed.inject(CheckPasswordService);
+  }
+
+  const noDialog = () => vi.waitFor(() => expect(dialogTexts()).toEqual([]));
+
+  beforeEach(() => {
+    signIn({ id: 1 });
+    server.getPasswordStatus.mockResolvedValue(true);
+  });
+
+  it('keeps asking for a new password until the server has taken one', async () => {
+    const phone = usePhoneBridge();
+    phone.secrets.set('loginScreenPassword', 'old');
+    const service = setUp();
+    void service.checkPassword();
+    await oneDialogWith('change_password_message');
+    const [password, repeated] = document.querySelectorAll('input');
+    for (const [field, text] of [
+      [password!, 'n+w'],
+      [repeated!, 'new'],
+    ] as const) {
+      field.value = text;
+      field.dispatchEvent(new Event('input'));
+    }
+
+    server.validatePassword.mockRejectedValue(new HttpErrorResponse({ error: 'Not the same' }));
+    press('SAVE');
+    await oneDialogWith('Not the same');
+    expect(server.validatePassword).toHaveBeenCalledWith('n+w', 'new');
+    expect(server.savePassword).not.toHaveBeenCalled();
+
+    server.validatePassword.mockResolvedValue(true);
+    server.savePassword.mockRejectedValue(new HttpErrorResponse({ error: new ProgressEvent('') }));
+    press('SAVE');
+    await oneDialogWith('error');
+
+    server.savePassword.mockResolvedValue(true);
+    press('SAVE');
+    await noDialog();
+    expect(phone.secrets.get('loginScreenPassword')).toBe('n+w');
+    await service.checkPassword();
+    expect(dialogTexts()).toEqual([]);
+  });
+
+  it('asks each user for their own password only', async () => {
+    const service = setUp();
+    void service.checkPassword();
+    await oneDialogWith('change_password_message');
+    TestBed.inject(EventsService).broadcast('logoutWasSuccessful');
+    await noDialog();
+
+    // An answer about the user who has gone meanwhile
+    server.getPasswordStatus.mockImplementation(async () => {
+      signIn({ id: 2 });
+      return true;
+    });
+    await service.checkPassword();
+    expect(dialogTexts()).toEqual([]);
+
+    void service.checkPassword();
+    await oneDialogWith('change_password_message');
+  });
+});

@@ -1,0 +1,91 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { NEVER, of } from 'rxjs';
+import { CoreWebServices } from '../services/core-web-services';
+import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { EventsService } from '../services/events.service';
+import { Ri18nService } from '../services/ri18n.service';
+import { ConnectivityService } from './connectivity.service';
+import { HeartbeatService } from './heartbeat.service';
+import { SignOutService } from './sign-out.service';
+
+describe('ConnectivityService', () => {
+  function start({ isPhone = false, isSlow = false, text$ = of({ value: 'Kein Netz' }) }) {
+    const signOut = vi.fn();
+    const beat = vi.fn<() => Promise<string>>();
+    const coreWebServices = { descriptorForNetworkState: () => (isSlow ? {} : undefined) };
+    const texts = { getLocalizedValueWithKeyAsStream: () => text$, getUserLanguage: () => 'de' };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: CoreWebServices, useValue: coreWebServices },
+        { provide: HeartbeatService, useValue: { beat } },
+        { provide: Ri18nService, useValue: texts },
+        { provide: SignOutService, useValue: { signOut } },
+      ],
+    });
+    const device = TestBed.inject(DeviceDiscoveryService);
+    vi.spyOn(device, 'deviceIsPhone').mockReturnValue(isPhone);
+    TestBed.inject(ConnectivityService).handleConnectivity();
+    return { signOut, beat };
+  }
+
+  it('warns of a slow or missing network, once at a time', async () => {
+    const phone = usePhoneBridge();
+    start({ isSlow: true });
+    phone.fire('offline');
+    await oneDialogWith('Kein Netz');
+    phone.fire('online');
+    await vi.waitFor(() => expect(dialogTexts()).toEqual([]));
+    phone.fire('offline');
+    await oneDialogWith('Kein Netz');
+  });
+
+  it('has a warning of its own for a user who is offline from the start', async () => {
+    usePhoneBridge();
+    start({ isSlow: true, text$: NEVER });
+    await oneDialogWith('You are offline');
+  });
+
+  const failRequests = (count: number) => {
+    const error = new HttpErrorResponse({ status: 0 });
+    for (let request = 0; request < count; request++)
+      TestBed.inject(EventsService).broadcast('ServerUnreachableErrorNotification', error);
+  };
+
+  it('waits for a silent server in one dialog, and then signs the user out', async () => {
+    const { signOut, beat } = start({ isPhone: true });
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+    failRequests(10);
+    await oneDialogWith('Server not available!');
+
+    beat.mockRejectedValue(new Error());
+    const messages = [
+      'Still trying - please',
+      'Hang on',
+      'No reply',
+      'Still trying to',
+      'We were',
+      'We were',
+    ];
+    for (const message of messages) {
+      vi.advanceTimersByTime(10_000);
+      await oneDialogWith(message);
+    }
+    beat.mockResolvedValue('false');
+    vi.advanceTimersByTime(10_000);
+    await oneDialogWith('Server available again!');
+    expect(signOut).not.toHaveBeenCalled();
+    press('OK');
+    await vi.waitFor(() => expect(signOut).toHaveBeenCalledOnce());
+    vi.useRealTimers();
+  });
+
+  it('leaves users of a desktop browser alone', async () => {
+    start({ isSlow: true });
+    failRequests(1);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(dialogTexts()).toEqual([]);
+  });
+});

@@ -1,0 +1,69 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { signIn } from '@testing/signed-in-user';
+import { readCurrentUser } from '../services/current-user';
+import { OutsideAddressOpener } from '../services/outside-address';
+import { ImpersonationService } from './impersonation.service';
+
+describe('ImpersonationService', () => {
+  function open(route: string) {
+    signIn({ username: 'administrator' });
+    location.hash = route;
+    const dispatch = vi.fn();
+    const leaveFor = vi.fn();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: OutsideAddressOpener, useValue: { leaveFor } },
+        { provide: Store, useValue: { dispatch } },
+      ],
+    });
+    const settled = vi.fn();
+    void TestBed.inject(ImpersonationService).handleImpersonation().then(settled);
+    const http = TestBed.inject(HttpTestingController);
+    const answer = (id: number) =>
+      http
+        .expectOne(({ url }) => url.endsWith(`/core/user/impersonate/${id}`))
+        .flush({ id, username: 'other', token: 'secret' });
+    return { http, answer, settled, dispatch, leaveFor };
+  }
+
+  afterEach(() => void (location.hash = ''));
+  const username = () => readCurrentUser()?.username;
+
+  it('lets an administrator act as the user in the address', async () => {
+    const { answer, settled, dispatch } = open('#/impersonate/1234');
+    answer(1234);
+    await vi.waitFor(() => expect(settled).toHaveBeenCalled());
+    expect(username()).toBe('other');
+    expect(localStorage.getItem('currentUser')).not.toContain('secret');
+    expect(dispatch.mock.calls.flat().map(({ type }) => type as string)).toEqual([
+      '[Env] Impersonate',
+      '[AppMenu] Get Menu',
+      '[AppMenu] Get Legacy Menu',
+    ]);
+  });
+
+  it('leaves for the user administration with an id below 1, and holds the start up', async () => {
+    const { answer, settled, leaveFor } = open('#/impersonate/-1');
+    answer(-1);
+    await vi.waitFor(() => expect(leaveFor).toHaveBeenCalled());
+    expect(leaveFor.mock.calls[0]![0]).toMatch(/\/ng\/admin\/.*&menu=%2Fadmin%2F/);
+    expect(settled).not.toHaveBeenCalled();
+  });
+
+  it('goes on with the same user without such an address, or when the server refuses', async () => {
+    const plain = open('#/front');
+    await vi.waitFor(() => expect(plain.settled).toHaveBeenCalled());
+    TestBed.resetTestingModule();
+    const refused = open('#/impersonate/5');
+    refused.http
+      .expectOne(({ url }) => url.endsWith('/5'))
+      .flush(null, { status: 403, statusText: '' });
+    await vi.waitFor(() => expect(refused.settled).toHaveBeenCalled());
+    expect(username()).toBe('administrator');
+  });
+});

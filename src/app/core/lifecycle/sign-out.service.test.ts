@@ -1,0 +1,36 @@
+import { TestBed } from '@angular/core/testing';
+import { oneDialogWith, press } from '@testing/dialogs';
+import { EventsService } from '../services/events.service';
+import { LoginService } from '../services/login.service';
+import { SignOutService } from './sign-out.service';
+
+describe('SignOutService', () => {
+  function setUp(...answers: boolean[]) {
+    const logout = vi.fn(async () => answers.shift() ?? false);
+    TestBed.configureTestingModule({
+      providers: [{ provide: LoginService, useValue: { logout } }],
+    });
+    const heard: string[] = [];
+    for (const name of ['appWillShutdownNotification', 'logoutWasSuccessful'] as const) {
+      TestBed.inject(EventsService).on(name, () => heard.push(name));
+    }
+    return { signOut: TestBed.inject(SignOutService), logout, heard };
+  }
+
+  it('tells the app once the server has confirmed it, however often it was asked for', async () => {
+    const { signOut, logout, heard } = setUp(true);
+    expect(await Promise.all([signOut.signOut(), signOut.signOut()])).toEqual([true, true]);
+    expect(logout).toHaveBeenCalledOnce();
+    expect(heard).toEqual(['appWillShutdownNotification', 'logoutWasSuccessful']);
+  });
+
+  it('changes nothing without a confirmation, and lets the user try again', async () => {
+    const { signOut, heard } = setUp(false, true);
+    expect(await signOut.signOut()).toBe(false);
+    expect(heard).toEqual([]);
+
+    await oneDialogWith('You are still signed in');
+    press('Try again');
+    await vi.waitFor(() => expect(heard).toContain('logoutWasSuccessful'));
+  });
+});

@@ -1,0 +1,20 @@
+const all = () => [...document.querySelectorAll<HTMLElement>('mat-dialog-container')];
+
+/** The texts of all dialogs that are open. */
+export const dialogTexts = (): string[] => all().map((dialog) => dialog.textContent.trim());
+
+/** Waits until one dialog is open, and shows this text. */
+export const oneDialogWith = (text: string): Promise<HTMLElement> =>
+  vi.waitFor(
+    () => {
+      expect(dialogTexts()).toEqual([expect.stringContaining(text)]);
+      return all()[0]!;
+    },
+    { timeout: 4000 },
+  );
+
+/** Presses a button of an open dialog. */
+export function press(label: string): void {
+  const buttons = all().flatMap((dialog) => [...dialog.querySelectorAll('button')]);
+  buttons.find((button) => button.textContent.trim() === label)!.click();
+}
