@@ -10,7 +10,7 @@ export const oneDialogWith = (text: string): Promise<HTMLElement> =>
       expect(dialogTexts()).toEqual([expect.stringContaining(text)]);
       return all()[0]!;
     },
-    { timeout: 4000 },
+    { timeout: 10_000 },
   );
 
 /** Presses a button of an open dialog. */

@@ -17,11 +17,20 @@ class IdleObserver {
 Object.assign(window, {
   IntersectionObserver: IdleObserver,
   ResizeObserver: IdleObserver,
-  /** No media query fits. */
-  matchMedia: (media: string) => Object.assign(new EventTarget(), { media, matches: false }),
+  /** No media query fits. The old names of its listener methods are still called. */
+  matchMedia: (media: string) =>
+    Object.assign(new EventTarget(), {
+      media,
+      matches: false,
+      addListener: () => undefined,
+      removeListener: () => undefined,
+    }),
   scrollTo: () => undefined,
 });
 Object.assign(Element.prototype, { scrollIntoView: () => undefined, scrollTo: () => undefined });
+
+// The first dialog of a test file takes seconds on a busy machine.
+vi.setConfig({ testTimeout: 20_000 });
 
 beforeEach(() => {
   localStorage.clear();

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { EventsService } from '../services/events.service';
-import { setAuthenticated } from '../store/front-end-env.actions';
+import { NotificationService } from '../services/notification.service';
+import { selectAuthenticated } from '../store/front-end-env.selectors';
 import { HeartbeatService } from './heartbeat.service';
 
 /** Tells the app that the phone put it aside or brought it back, and whether the session lasted. */
@@ -14,13 +14,16 @@ export class PauseAndResumeService {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly heartbeat = inject(HeartbeatService);
-  private readonly router = inject(Router);
-  private readonly store = inject(Store);
+  private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
+  private readonly notifications = inject(NotificationService);
   private releases: (() => void)[] = [];
 
   handlePauseAndResume(): void {
     if (!this.device.deviceIsApp()) return;
-    this.events.on('appDidResumeNotification', () => void this.checkSession());
+    this.events.on('appDidResumeNotification', () => {
+      void this.checkSession();
+      this.notifications.clearNotificationBadge();
+    });
     this.releases = [
       this.bridge.on('pause', () => this.events.broadcast('appWillPauseNotification')),
       this.bridge.on('resume', () => this.events.broadcast('appDidResumeNotification')),
@@ -33,9 +36,9 @@ export class PauseAndResumeService {
 
   private async checkSession(): Promise<void> {
     const isAlive = await this.heartbeat.beat().catch(() => undefined);
-    if (isAlive !== 'false') return;
-    // Somebody else may sign in next.
-    this.store.dispatch(setAuthenticated({ authenticated: false }));
-    void this.router.navigate(['index']);
+    // Whoever left the app for the key of a second factor must find the sign-in as it was.
+    if (isAlive !== 'false' || !this.isSignedIn()) return;
+    // The server has signed the user out. A tapped notification chooses the screen itself.
+    if (!this.notifications.appOpenedFromNotification) this.events.broadcast('logoutWasSuccessful');
   }
 }

@@ -1,36 +1,50 @@
 import { TestBed } from '@angular/core/testing';
-import { MatSnackBar } from '@angular/material/snack-bar';
 import { AppService, type UpdateCheck } from '../services/app.service';
 import { Ri18nService } from '../services/ri18n.service';
+import { LazySnackBar } from '../view/lazy-snack-bar';
 import { ServerUpdateService } from './server-update.service';
+
+/** Holds one notice at a time, like the real one. */
+class SnackBar {
+  notice?: string;
+  private close?: (byAction: boolean) => void;
+
+  open(message: string, action = ''): Promise<boolean> {
+    this.close?.(false);
+    this.notice = `${message} ${action}`.trim();
+    return new Promise((resolve) => (this.close = resolve));
+  }
+
+  dismiss(byAction = false): void {
+    this.notice = undefined;
+    this.close?.(byAction);
+  }
+}
 
 describe('ServerUpdateService', () => {
   it('announces an update until the user closes the notice, and again when it is near', async () => {
+    const snackBar = new SnackBar();
     const checkForUpdate = vi.fn<() => Promise<UpdateCheck>>();
     const getLocalizedValueWithKey = async (key: string) => key.replace('core::ngUpdateInfo', '');
     TestBed.configureTestingModule({
       providers: [
         { provide: AppService, useValue: { checkForUpdate } },
+        { provide: LazySnackBar, useValue: snackBar },
         { provide: Ri18nService, useValue: { getLocalizedValueWithKey } },
       ],
     });
-    const service = TestBed.inject(ServerUpdateService);
     const noticeAfter = async (minutesleft: number, updateavailable = true) => {
-      checkForUpdate.mockResolvedValue({
-        updateavailable,
-        minutesleft,
-        timeleft: `${minutesleft} min`,
-      });
-      await service.checkForUpdates();
-      // The bar that is on its way out doesn't count.
-      await new Promise((resolve) => setTimeout(resolve, 200));
-      return document.querySelector<HTMLElement>('.mat-mdc-snack-bar-label')?.textContent.trim();
+      const timeleft = `${minutesleft} min`;
+      checkForUpdate.mockResolvedValue({ updateavailable, minutesleft, timeleft });
+      void TestBed.inject(ServerUpdateService).checkForUpdates();
+      await new Promise((resolve) => setTimeout(resolve));
+      return snackBar.notice;
     };
 
     expect(await noticeAfter(6, false)).toBeUndefined();
-    expect(await noticeAfter(7)).toBe('7 min');
-    expect(await noticeAfter(6)).toBe('6 min');
-    document.querySelector<HTMLElement>('.mat-mdc-snack-bar-action')!.click();
+    expect(await noticeAfter(7)).toBe('7 min X');
+    expect(await noticeAfter(6)).toBe('6 min X');
+    snackBar.dismiss(true);
     expect(await noticeAfter(6)).toBeUndefined();
     expect(await noticeAfter(5)).toBe('Imminent1 5 Imminent2');
     expect(await noticeAfter(0, false)).toBeUndefined();

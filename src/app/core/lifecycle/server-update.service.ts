@@ -1,7 +1,7 @@
-import { inject, Injector, Service } from '@angular/core';
-import type { MatSnackBarRef } from '@angular/material/snack-bar';
+import { inject, Service } from '@angular/core';
 import { AppService } from '../services/app.service';
 import { Ri18nService } from '../services/ri18n.service';
+import { LazySnackBar } from '../view/lazy-snack-bar';
 
 const CHECK_INTERVAL = 60_000;
 
@@ -12,11 +12,12 @@ const IMMINENT = 5;
 @Service()
 export class ServerUpdateService {
   private readonly appService = inject(AppService);
-  private readonly injector = inject(Injector);
+  private readonly snackBar = inject(LazySnackBar);
   private readonly texts = inject(Ri18nService);
   private updateInterval?: number;
   private updateClicked = false;
-  private notice?: { message: string; bar: MatSnackBarRef<unknown> };
+  /** The notice that stands on the screen. */
+  private notice?: string;
 
   handleServerUpdateNotifications(): void {
     this.updateInterval ??= window.setInterval(() => void this.checkForUpdates(), CHECK_INTERVAL);
@@ -26,7 +27,7 @@ export class ServerUpdateService {
   async checkForUpdates(): Promise<void> {
     try {
       const { updateavailable, minutesleft, timeleft } = await this.appService.checkForUpdate();
-      if (updateavailable !== true) this.notice?.bar.dismiss();
+      if (updateavailable !== true) this.dismiss();
       else if (minutesleft <= IMMINENT) await this.openImminentUpdateNotification(minutesleft);
       else if (!this.updateClicked) await this.openUpdateNotification(timeleft);
     } catch {
@@ -35,8 +36,8 @@ export class ServerUpdateService {
   }
 
   async openUpdateNotification(timeleft: string | number): Promise<void> {
-    const bar = await this.show(`${await this.text('ngUpdateInfo')} ${timeleft}`, 'update', 'X');
-    bar?.onAction().subscribe(() => (this.updateClicked = true));
+    const text = await this.text('ngUpdateInfo');
+    if (await this.show(`${text} ${timeleft}`, 'update', 'X')) this.updateClicked = true;
   }
 
   async openImminentUpdateNotification(minutesleft: number): Promise<void> {
@@ -56,19 +57,17 @@ export class ServerUpdateService {
     return this.texts.getLocalizedValueWithKey(`core::${key}`);
   }
 
-  /** Nothing when the bar shows that message already: it would only flicker. */
-  private async show(
-    message: string,
-    panelClass: string,
-    action?: string,
-  ): Promise<MatSnackBarRef<unknown> | undefined> {
-    const { MatSnackBar } = await import('@angular/material/snack-bar');
-    if (this.notice?.message === message) return undefined;
-    const bar = this.injector.get(MatSnackBar).open(message, action, { panelClass });
-    const notice = (this.notice = { message, bar });
-    bar.afterDismissed().subscribe(() => {
-      if (this.notice === notice) this.notice = undefined;
-    });
-    return bar;
+  /** True when the user closed the notice. One that stands there already would only flicker. */
+  private async show(message: string, panelClass: string, action?: string): Promise<boolean> {
+    if (this.notice === message) return false;
+    this.notice = message;
+    const wasClosed = await this.snackBar.open(message, action, { panelClass });
+    if (this.notice === message) this.notice = undefined;
+    return wasClosed;
+  }
+
+  /** An update that was called off or is over; the bar may hold another notice meanwhile. */
+  private dismiss(): void {
+    if (this.notice) this.snackBar.dismiss();
   }
 }
