@@ -2,6 +2,7 @@
  * Stands before every unit test: fills in what jsdom lacks of a browser, and gives each test what a
  * page finds at its start: a configuration, nobody signed in, no phone.
  */
+import type {} from '@app/core/bridge/phone-bridge';
 import { useConfiguration } from './configuration';
 
 /** Sees nothing. A test that needs a sighting puts an observer of its own in place. */

@@ -1,6 +1,9 @@
 import DOMPurify from 'dompurify';
 
-/** The players whose frames may stand in texts from outside, besides the server's own pages. */
+/**
+ * The players whose frames may stand in texts from outside. The server isn't one of them: it also
+ * delivers what users have uploaded, and a frame of it could act as the reader.
+ */
 const VIDEO_HOSTS = [
   'youtube.com',
   'youtube-nocookie.com',
@@ -13,8 +16,10 @@ const VIDEO_HOSTS = [
 const purify = DOMPurify(window);
 
 purify.addHook('uponSanitizeElement', (node, { tagName }) => {
-  if (tagName === 'iframe' && !isKnownFrame((node as Element).getAttribute('src')))
-    node.parentNode?.removeChild(node);
+  if (tagName !== 'iframe') return;
+  const player = playerAddress((node as Element).getAttribute('src'));
+  if (player) (node as Element).setAttribute('src', player);
+  else node.parentNode?.removeChild(node);
 });
 
 purify.addHook('afterSanitizeAttributes', (node) => {
@@ -33,12 +38,11 @@ export function cleanHtml(html: string): string {
   });
 }
 
-function isKnownFrame(address: string | null): boolean {
-  if (!address || !URL.canParse(address, location.href)) return false;
-  const { protocol, host, hostname } = new URL(address, location.href);
-  return (
-    /^https?:$/.test(protocol) &&
-    (host === location.host ||
-      VIDEO_HOSTS.some((known) => hostname === known || hostname.endsWith(`.${known}`)))
-  );
+/** The full address, since the phone app's own page has no protocol that "//player" could take. */
+function playerAddress(source: string | null): string | undefined {
+  const base = 'https://localhost';
+  if (!source || !URL.canParse(source, base)) return undefined;
+  const { protocol, hostname, href } = new URL(source, base);
+  const isPlayer = VIDEO_HOSTS.some((host) => hostname === host || hostname.endsWith(`.${host}`));
+  return isPlayer && /^https?:$/.test(protocol) ? href : undefined;
 }

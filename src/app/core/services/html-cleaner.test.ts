@@ -1,0 +1,53 @@
+import { cleanHtml } from './html-cleaner';
+
+describe('HTML from outside', () => {
+  it('keeps what authors format with', () => {
+    const html = [
+      '<h2 style="color: rgb(163, 32, 32); text-align: center;">Title</h2>',
+      '<p class="lead">A <strong>b</strong> <em>c</em> <u>d</u><br><a href="https://velmora.test/">e</a></p>',
+      '<ul><li>One</li></ul>',
+      '<table border="1" style="width: 50%;"><tbody><tr><td colspan="2">Cell</td></tr></tbody></table>',
+      '<img src="/vfs/news/picture.png" alt="Picture" width="300">',
+      '<img src="data:image/png;base64,iVBORw0KGgo=" alt="">',
+      '<video controls="" src="https://velmora.test/film.mp4"></video>',
+      '<iframe src="https://player.vimeo.com/video/12?loop=1" width="640" allowfullscreen=""></iframe>',
+    ].join('');
+    expect(cleanHtml(html)).toBe(html);
+  });
+
+  it.each([
+    '<script>alert(1)</script>',
+    '<img src="x" onerror="alert(1)">',
+    '<a href="javascript:alert(1)">a</a>',
+    '<a href=" java\nscript:alert(1)">a</a>',
+    '<svg onload="alert(1)"><animate onbegin="alert(1)"></animate></svg>',
+    '<math><mtext></p><img src="x" onerror="alert(1)"></mtext></math>',
+    '<iframe src="javascript:alert(1)"></iframe>',
+    '<iframe src="https://player.vimeo.com/1" srcdoc="<script>alert(1)</script>"></iframe>',
+    '<form action="https://evil.test/alert"><input name="password"></form>',
+    '<style>body { background: url("https://evil.test/alert") }</style>',
+    '<object data="data:text/html,<script>alert(1)</script>"></object>',
+  ])('loses what could act on its own: %s', (html) => {
+    expect(cleanHtml(html)).not.toMatch(/alert/);
+  });
+
+  it('frames no page but the known players', () => {
+    for (const source of [
+      'https://evil.test/',
+      '/webservices/filesharing/file/12',
+      'https://youtube.com.evil.test/',
+      'https://notyoutube.com/',
+    ]) {
+      expect(cleanHtml(`<p>a</p><iframe src="${source}"></iframe><p>b</p>`)).toBe(
+        '<p>a</p><p>b</p>',
+      );
+    }
+    expect(cleanHtml('<iframe src="//www.youtube.com/embed/a"></iframe>')).toBe(
+      '<iframe src="https://www.youtube.com/embed/a"></iframe>',
+    );
+  });
+
+  it('gives no window that it opens a hold on the app', () => {
+    expect(cleanHtml('<a href="https://a.test/" target="_blank">a</a>')).toContain('noopener');
+  });
+});

@@ -1,0 +1,51 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { SafePipe } from './safe.pipe';
+
+@Component({
+  imports: [SafePipe],
+  template: `
+    <div [innerHTML]="html() | safe: 'html'"></div>
+    <a [href]="address() | safe: 'url'">a</a>
+    <iframe title="Player" [src]="address() | safe: 'resourceUrl'"></iframe>
+  `,
+})
+class ViewComponent {
+  readonly html = signal('<p style="color: red;">Text</p><img src="x" onerror="alert(1)">');
+  readonly address = signal('');
+}
+
+describe('the safe pipe', () => {
+  it('inserts HTML with its styles and without its scripts', async () => {
+    const view = TestBed.createComponent(ViewComponent);
+    await view.whenStable();
+    const { innerHTML } = (view.nativeElement as HTMLElement).querySelector('div')!;
+    expect(innerHTML).toBe('<p style="color: red;">Text</p><img src="x">');
+  });
+
+  it.each([
+    ['https://player.vimeo.com/video/1', true],
+    ['/ng/sequencer-ng/player.html?id=1', true],
+    ['blob:https://velmora.test/1', true],
+    ['data:image/png;base64,AAAA', true],
+    ['javascript:alert(1)', false],
+    [' \u0001java\nscript:alert(1)', false],
+    ['VBScript:alert(1)', false],
+    ['data:text/html,<script>alert(1)</script>', false],
+  ])('opens no address that runs a script: %s', async (address, isOpened) => {
+    const view = TestBed.createComponent(ViewComponent);
+    view.componentInstance.address.set(address);
+    await view.whenStable();
+    const page = view.nativeElement as HTMLElement;
+    const expected = isOpened ? address : 'about:blank';
+    expect(page.querySelector('iframe')?.getAttribute('src')).toBe(expected);
+    expect(page.querySelector('a')?.getAttribute('href')).toBe(expected);
+  });
+
+  it('refuses a kind that it does not know', () => {
+    const pipe = TestBed.runInInjectionContext(() => new SafePipe());
+    expect(() => pipe.transform('a', 'text' as 'html')).toThrow(
+      'Unable to bypass security for invalid type: text',
+    );
+  });
+});

@@ -1,0 +1,102 @@
+import { AsyncPipe } from '@angular/common';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { signIn } from '@testing/signed-in-user';
+import { Ri18nService } from '../services/ri18n.service';
+import { I18nEffects } from '../store/i18n.effects';
+import { i18nReducer } from '../store/i18n.reducer';
+import { refreshContents } from '../store/pull-to-refresh.actions';
+import { I18nKeyPipe } from './i18nkey.pipe';
+import { I18nKeyV2Pipe } from './i18nkeyv2.pipe';
+
+const TEXTS = '/webservices/public/core/localization/';
+
+@Component({
+  selector: 'vl-inner',
+  imports: [I18nKeyPipe],
+  template: `{{ 'core::back' | i18nkey }}, {{ 'core::back' | i18nkey }}`,
+})
+class InnerComponent {}
+
+@Component({ imports: [InnerComponent], template: `<vl-inner />` })
+class FrontEnd1Component {}
+
+@Component({
+  imports: [I18nKeyV2Pipe, AsyncPipe],
+  template: `{{ key() | i18nkeyv2 | async }}`,
+})
+class FrontEnd2Component {
+  readonly key = signal<string | undefined>('core::back');
+}
+
+describe('a text of front end 1', () => {
+  /** Lets the server answer everything that has been asked, and gives the addresses. */
+  function answer(text: string) {
+    const requests = TestBed.inject(HttpTestingController).match(() => true);
+    for (const request of requests) request.flush({ value: text });
+    return requests.map(({ request }) => request.url.replace(/[?&]t=\d+$/, ''));
+  }
+
+  it("is asked for once, and shows in its view when it arrives, in the user's language", async () => {
+    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
+    signIn({ language: 'sv' });
+    const view = TestBed.createComponent(FrontEnd1Component);
+    await view.whenStable();
+    expect(view.nativeElement.textContent).toBe(', ');
+    expect(answer('Tillbaka')).toEqual([`${location.origin}${TEXTS}core/sv/back`]);
+    await view.whenStable();
+    expect(view.nativeElement.textContent).toBe('Tillbaka, Tillbaka');
+
+    // Another user or language: the views on display ask again.
+    localStorage.clear();
+    TestBed.inject(Ri18nService).purgeCache();
+    await view.whenStable();
+    expect(answer('Back')).toEqual([`${location.origin}${TEXTS}core/back?language=`]);
+    await view.whenStable();
+    expect(view.nativeElement.textContent).toBe('Back, Back');
+  });
+
+  it('does not come back in the language of before', async () => {
+    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
+    const texts = TestBed.inject(Ri18nService);
+    texts.getplugin('core', 'back');
+    texts.purgeCache();
+    answer('Tillbaka');
+    expect(texts.getplugin('core', 'back')).toBe('');
+    answer('Back');
+    expect(texts.getplugin('core', 'back')).toBe('Back');
+  });
+});
+
+describe('a text of front end 2', () => {
+  it('comes from the store, which asks for a missing one, also after a refresh', async () => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClientTesting(),
+        provideStore({ i18n: i18nReducer }),
+        provideEffects(I18nEffects),
+      ],
+    });
+    const http = TestBed.inject(HttpTestingController);
+    const view = TestBed.createComponent(FrontEnd2Component);
+    await view.whenStable();
+    http
+      .expectOne(`${location.origin}${TEXTS}core/back?language=`)
+      .flush(null, { status: 500, statusText: 'Server Error' });
+
+    view.componentInstance.key.set('core::ok');
+    await view.whenStable();
+    http.expectOne(`${location.origin}${TEXTS}core/ok?language=`).flush({ value: 'OK' });
+    await view.whenStable();
+    expect(view.nativeElement.textContent).toBe('OK');
+
+    TestBed.inject(Store).dispatch(refreshContents());
+    await view.whenStable();
+    http.expectOne(`${location.origin}${TEXTS}core/ok?language=`).flush({ value: 'Okay' });
+    await view.whenStable();
+    expect(view.nativeElement.textContent).toBe('Okay');
+  });
+});
