@@ -33,11 +33,12 @@ describe('ServerUpdateService', () => {
         { provide: Ri18nService, useValue: { getLocalizedValueWithKey } },
       ],
     });
+    const settled = () => new Promise((resolve) => setTimeout(resolve));
     const noticeAfter = async (minutesleft: number, updateavailable = true) => {
       const timeleft = `${minutesleft} min`;
       checkForUpdate.mockResolvedValue({ updateavailable, minutesleft, timeleft });
       void TestBed.inject(ServerUpdateService).checkForUpdates();
-      await new Promise((resolve) => setTimeout(resolve));
+      await settled();
       return snackBar.notice;
     };
 
@@ -45,6 +46,7 @@ describe('ServerUpdateService', () => {
     expect(await noticeAfter(7)).toBe('7 min X');
     expect(await noticeAfter(6)).toBe('6 min X');
     snackBar.dismiss(true);
+    await settled();
     expect(await noticeAfter(6)).toBeUndefined();
     expect(await noticeAfter(5)).toBe('Imminent1 5 Imminent2');
     expect(await noticeAfter(0, false)).toBeUndefined();
