@@ -1,9 +1,8 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject, type Injector } from '@angular/core';
-import { MAT_DIALOG_DATA, MatDialog, MatDialogClose } from '@angular/material/dialog';
+import { Component, inject } from '@angular/core';
+import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import { firstValueFrom } from 'rxjs';
 import { ActionButtonComponent } from './action-button.component';
 import { InfoIconComponent, OkIconComponent, WarnIconComponent } from './circle-icons';
 import { type ConfirmDialogData, VlConfirmDialogIconType } from './confirm-dialog-data';
@@ -37,18 +36,4 @@ export class ConfirmDialogV2Component {
     showCancelBtn: true,
     ...inject<ConfirmDialogData | null>(MAT_DIALOG_DATA, { optional: true }),
   };
-}
-
-export function openConfirmDialogV2(
-  injector: Injector,
-  data: ConfirmDialogData,
-): Promise<boolean | undefined> {
-  const dialog = injector
-    .get(MatDialog)
-    .open<ConfirmDialogV2Component, ConfirmDialogData, boolean>(ConfirmDialogV2Component, {
-      backdropClass: 'vl-conform-dialog-backdrop',
-      ariaLabelledBy: 'vl-confirm-dialog-text',
-      data,
-    });
-  return firstValueFrom(dialog.afterClosed());
 }
