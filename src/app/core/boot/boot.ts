@@ -1,6 +1,6 @@
 import { bootstrapApplication } from '@angular/platform-browser';
-import { type AppConfig, appConfig } from '../services/app-config';
 import { applicationConfig } from './app.config';
+import { applyRemoteConfiguration } from './remote-configuration';
 import { RootComponent } from './root.component';
 
 /** Starts the app: in the phone app as soon as the phone's bridge is ready, in a browser at once. */
@@ -11,22 +11,4 @@ export function boot(): void {
     );
   if (/https?:\/\//.test(location.href)) start();
   else document.addEventListener('deviceready', start, { once: true });
-}
-
-/**
- * A version of the phone app that isn't released yet may get its whole configuration from outside.
- * Whatever fails on the way leaves the host page's configuration in place.
- */
-async function applyRemoteConfiguration(): Promise<void> {
-  const remote = window.phoneBridge?.remoteConfig;
-  if (!appConfig().app.useremoteconfig || !remote) return;
-  try {
-    await remote.fetch(0);
-    await remote.activate();
-    if ((await remote.getBoolean('appIsReleased')) !== false) return;
-    const config = JSON.parse(await remote.getString('config')) as Partial<AppConfig>;
-    if (config.context?.virtualhost) window.AppConfig = config as AppConfig;
-  } catch {
-    // The host page's configuration holds.
-  }
 }

@@ -21,9 +21,6 @@ const STAGE: Bounds = { width: 1024, height: 580 };
 const FIXED_MENU_HEIGHT = 70;
 const EXIT_BUTTON_HEIGHT = 40;
 
-/** Parsed once for each page load. */
-const agent = Bowser.parse(navigator.userAgent);
-
 type LegacyDocument = Document & Record<string, unknown>;
 
 /** Answers where the app runs: in the phone app or a browser, on which device, with how much room. */
@@ -34,6 +31,9 @@ export class DeviceDiscoveryService {
   /** Development switch: ignore the browser's client hints. */
   readonly IGNORE_USERAGENTDATA = false;
 
+  /** Browser, system and platform as the browser names them. */
+  readonly agent = Bowser.parse(navigator.userAgent);
+
   private readonly bridge = inject(PhoneBridge);
 
   deviceIsApp(allowEmulation = true): boolean {
@@ -41,39 +41,39 @@ export class DeviceDiscoveryService {
   }
 
   deviceIsPhone(): boolean {
-    return agent.platform.type === 'mobile' && agent.os.name !== 'macOS';
+    return this.agent.platform.type === 'mobile' && this.agent.os.name !== 'macOS';
   }
 
   deviceIsTablet(): boolean {
     if (this.deviceIsAndroid()) return !navigator.userAgent.includes('Mobile');
     return (
-      agent.os.name !== 'Windows' &&
-      agent.engine.name !== 'Trident' &&
-      (agent.platform.type === 'tablet' || this.deviceIsIpad())
+      this.agent.os.name !== 'Windows' &&
+      this.agent.engine.name !== 'Trident' &&
+      (this.agent.platform.type === 'tablet' || this.deviceIsIpad())
     );
   }
 
   deviceIsAndroid(): boolean {
     const hints = this.clientHints();
-    return hints ? hints.platform.includes('Android') : agent.os.name === 'Android';
+    return hints ? hints.platform.includes('Android') : this.agent.os.name === 'Android';
   }
 
   deviceIsIOS(): boolean {
     if (this.hasUserAgentDataObject()) return false;
-    return agent.os.name === 'iOS' || this.isMobileMac() || this.deviceIsIPadPro();
+    return this.agent.os.name === 'iOS' || this.isMobileMac() || this.deviceIsIPadPro();
   }
 
   deviceIsMacOS(): boolean {
-    return this.clientHints()?.platform === 'macOS' || agent.os.name === 'macOS';
+    return this.clientHints()?.platform === 'macOS' || this.agent.os.name === 'macOS';
   }
 
   deviceIsIPhone(): boolean {
-    return agent.platform.model === 'iPhone' || this.deviceModel().includes('iPhone');
+    return this.agent.platform.model === 'iPhone' || this.deviceModel().includes('iPhone');
   }
 
   deviceIsIpad(): boolean {
     const isMobileApple =
-      (agent.os.name === 'iOS' && agent.platform.type === 'mobile') || this.isMobileMac();
+      (this.agent.os.name === 'iOS' && this.agent.platform.type === 'mobile') || this.isMobileMac();
     if (isMobileApple && !this.deviceIsIPhone()) return true;
     return (
       (this.deviceModel().includes('iPad') || this.deviceIsIPadPro()) &&
@@ -94,7 +94,7 @@ export class DeviceDiscoveryService {
   deviceIsEmulated(): boolean {
     return (
       /google/i.test(navigator.vendor) &&
-      (agent.platform.model === 'iPad' || agent.platform.model === 'iPhone')
+      (this.agent.platform.model === 'iPad' || this.agent.platform.model === 'iPhone')
     );
   }
 
@@ -123,7 +123,8 @@ export class DeviceDiscoveryService {
   }
 
   browserisMobileSafari(): boolean {
-    const isHandheld = agent.platform.type === 'mobile' || agent.platform.type === 'tablet';
+    const isHandheld =
+      this.agent.platform.type === 'mobile' || this.agent.platform.type === 'tablet';
     return (this.browserIsSafari() && isHandheld && !this.deviceIsApp()) || this.deviceIsIPadPro();
   }
 
@@ -132,7 +133,9 @@ export class DeviceDiscoveryService {
   }
 
   deviceIsIE11OnWindows7(): boolean {
-    return agent.os.name === 'Windows' && this.browserisIE() && this.browserMajorVersion() === 7;
+    return (
+      this.agent.os.name === 'Windows' && this.browserisIE() && this.browserMajorVersion() === 7
+    );
   }
 
   deviceHasTouchScreen(): boolean {
@@ -166,7 +169,7 @@ export class DeviceDiscoveryService {
     const hints = this.clientHints();
     return hints
       ? hints.brands.some(({ brand }) => brand.includes(name))
-      : (agent.browser.name ?? '').includes(name);
+      : (this.agent.browser.name ?? '').includes(name);
   }
 
   hasUserAgentDataObject(): boolean {
@@ -330,7 +333,7 @@ export class DeviceDiscoveryService {
 
   /** A tablet that reports a desktop system. */
   private isMobileMac(): boolean {
-    return agent.os.name === 'macOS' && agent.platform.type === 'mobile';
+    return this.agent.os.name === 'macOS' && this.agent.platform.type === 'mobile';
   }
 
   private deviceModel(): string {
@@ -338,7 +341,7 @@ export class DeviceDiscoveryService {
   }
 
   private browserMajorVersion(): number {
-    return parseInt(agent.browser.version ?? '', 10);
+    return parseInt(this.agent.browser.version ?? '', 10);
   }
 
   private vendorForm(webkit: string, mozilla: string, microsoft: string): string | undefined {

@@ -1,13 +1,10 @@
 import { inject, Service } from '@angular/core';
-import Bowser from 'bowser';
 import { defer, EMPTY, type Observable, of } from 'rxjs';
 import { DeviceDiscoveryService } from './device-discovery.service';
 
 /** How far a device can afford costly visual effects, such as blurred backdrops. */
 export type PerformanceDegradation =
   'PERFORMANCE_DEGRADATION_NONE' | 'PERFORMANCE_DEGRADATION_NO_GPU';
-
-const agent = Bowser.parse(navigator.userAgent);
 
 @Service()
 export class DevicePerformanceService {
@@ -24,14 +21,15 @@ export class DevicePerformanceService {
   private level(): PerformanceDegradation | undefined {
     const context = document.createElement('canvas').getContext('webgl');
     if (!context) return 'PERFORMANCE_DEGRADATION_NO_GPU';
-    if (agent.os.name === 'Android') {
+    const { os, platform } = this.device.agent;
+    if (os.name === 'Android') {
       const extensions = context.getSupportedExtensions() ?? [];
       return extensions.includes('ARB_robustness') || extensions.includes('EXT_robustness')
         ? 'PERFORMANCE_DEGRADATION_NONE'
         : 'PERFORMANCE_DEGRADATION_NO_GPU';
     }
     const isAppleHandheld =
-      agent.os.name === 'iOS' || (agent.os.name === 'macOS' && agent.platform.type === 'mobile');
+      os.name === 'iOS' || (os.name === 'macOS' && platform.type === 'mobile');
     const isHandheld = this.device.deviceIsPhone() || this.device.deviceIsTablet();
     return isAppleHandheld || !isHandheld ? 'PERFORMANCE_DEGRADATION_NONE' : undefined;
   }

@@ -1,0 +1,54 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { provideLocationMocks } from '@angular/common/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { BootstrapRouteService } from './bootstrap-route.service';
+
+@Component({ template: '' })
+class AnyComponent {}
+
+const BEFORE_LOGIN = 'route_before_login';
+const WEB_SHOP = 'webshop_route_before_login';
+const NOTIFICATION = 'notification_induced_route_before_login';
+
+describe('the first screen after a sign-in', () => {
+  afterEach(() => (location.hash = ''));
+
+  it.each([
+    { stored: {}, hash: '/v2/news?page=2', screen: '/v2/news?page=2' },
+    { stored: { [BEFORE_LOGIN]: 'null' }, hash: '/v2/news', screen: '/v2/news' },
+    {
+      stored: { [BEFORE_LOGIN]: '/v2/search?from=1' },
+      hash: '/login',
+      screen: '/v2/search?from=1',
+    },
+    { stored: { [BEFORE_LOGIN]: '/a', [WEB_SHOP]: 'shop/1' }, hash: '/login', screen: '/shop/1' },
+    {
+      stored: { [WEB_SHOP]: '/shop', [NOTIFICATION]: '/news/1/2' },
+      hash: '/',
+      screen: '/news/1/2',
+    },
+    { stored: {}, hash: '/index', screen: '/front/12' },
+    { stored: {}, hash: '/', screen: '/front/12' },
+    { stored: { [BEFORE_LOGIN]: '/impersonate/3' }, hash: '/v2/news', screen: '/front/12' },
+  ])('is $screen for $stored and $hash', async ({ stored, hash, screen }) => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClientTesting(),
+        provideLocationMocks(),
+        provideRouter([{ path: '**', component: AnyComponent }]),
+      ],
+    });
+    for (const [key, route] of Object.entries(stored)) localStorage.setItem(key, route);
+    location.hash = hash;
+    TestBed.inject(BootstrapRouteService).handleBootStrapRoute();
+    for (const request of TestBed.inject(HttpTestingController).match(
+      `${location.origin}/webservices/core/dashboard/defaultfront`,
+    )) {
+      request.flush({ value: 'front/12' });
+    }
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(screen));
+    expect(localStorage.length).toBe(0);
+  });
+});

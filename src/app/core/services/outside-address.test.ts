@@ -1,0 +1,32 @@
+import { TestBed } from '@angular/core/testing';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { OutsideAddressOpener } from './outside-address';
+
+describe('an address from outside', () => {
+  beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue());
+  afterEach(() => vi.restoreAllMocks());
+
+  it.each([
+    ['https://velmora.test/a', 'https://velmora.test/a'],
+    ['mailto:ada@velmora.test', 'mailto:ada@velmora.test'],
+    ['tel:+46123', 'tel:+46123'],
+    ['geo:0,0?q=Street', 'geo:0,0?q=Street'],
+    ['/ng/help.html', `${location.origin}/ng/help.html`],
+    ['javascript:alert(1)', undefined],
+    [' java\tscript:alert(1)', undefined],
+    ['file:///etc/passwd', undefined],
+    ['data:text/html,a', undefined],
+  ])('opens without a hold on the app, or not at all: %s', (address, opened) => {
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    expect(TestBed.inject(OutsideAddressOpener).open(address)).toBe(opened !== undefined);
+    if (opened) expect(open).toHaveBeenCalledExactlyOnceWith(opened, '_blank', 'noopener');
+    else expect(open).not.toHaveBeenCalled();
+  });
+
+  it("opens in the phone's own browser", () => {
+    const open = vi.fn();
+    usePhoneBridge({ inAppBrowser: { open } });
+    TestBed.inject(OutsideAddressOpener).open('https://velmora.test/');
+    expect(open).toHaveBeenCalledExactlyOnceWith('https://velmora.test/', '_system', '');
+  });
+});
