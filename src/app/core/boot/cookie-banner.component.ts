@@ -9,24 +9,29 @@ import { I18nKeyPipe } from '../view/i18nkey.pipe';
   selector: 'vl-cookie-banner',
   imports: [I18nKeyPipe],
   template: `
+    @let text = 'core::cookiePolicy' | i18nkey;
+    @let accept = 'core::acceptAndCloseCookiePolicy' | i18nkey;
     @if (!isApp && !policy.cookiePolicyAccepted()) {
-      <section class="vl-cookiepolicy" aria-label="Cookies">
-        <p>
-          {{ 'core::cookiePolicy' | i18nkey }}
-          @if (address(); as address) {
-            <a [href]="address" target="_blank" rel="noopener">{{ 'core::read_more' | i18nkey }}</a>
-          }
-        </p>
-        <button
-          type="button"
-          class="btn btn-start vl-cookiepolicy-accept-button"
-          (click)="policy.acceptCookiePolicy()"
-        >
-          {{ 'core::acceptAndCloseCookiePolicy' | i18nkey }}
-        </button>
-      </section>
-    }
-    @if (!isPhone) {
+      @if (text && accept) {
+        <section class="vl-cookiepolicy" aria-label="Cookies">
+          <p>
+            {{ text }}
+            @if (address(); as address) {
+              <a [href]="address" target="_blank" rel="noopener">
+                {{ 'core::read_more' | i18nkey }}
+              </a>
+            }
+          </p>
+          <button
+            type="button"
+            class="btn btn-start vl-cookiepolicy-accept-button"
+            (click)="policy.acceptCookiePolicy()"
+          >
+            {{ accept }}
+          </button>
+        </section>
+      }
+    } @else if (!isPhone) {
       <div class="vl-cookieandgdpr">
         <button
           type="button"
