@@ -49,16 +49,24 @@ export class BootstrapService {
   async applySkinViaStyleTag(suffix = ''): Promise<void> {
     const url = `${this.coreWebServices.ngContext}/core-ng/cssv2/mainv2${suffix}.css`;
     try {
-      const style = this.document.createElement('style');
-      style.textContent = await firstValueFrom(
+      const css = await firstValueFrom(
         this.http.get(url, {
           headers: { 'Content-Type': 'text/plain; charset=utf-8' },
           responseType: 'text',
         }),
       );
-      this.document.head.append(style);
+      this.applyAtOnce(css);
     } catch (error) {
       this.log.error('No style sheet for front end 2', error);
     }
+  }
+
+  /** What stands on the page already takes its place without gliding there. */
+  private applyAtOnce(css: string): void {
+    const style = this.document.createElement('style');
+    style.textContent = `${css} *, ::before, ::after { transition: none !important }`;
+    this.document.head.append(style);
+    this.document.body.getBoundingClientRect();
+    style.textContent = css;
   }
 }

@@ -7,6 +7,7 @@ import type { PushNotification } from '../bridge/phone-plugins';
 import { selectAuthenticated } from '../store/front-end-env.selectors';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 import { BootstrapRouteService, NOTIFICATION_ROUTE_KEY } from './bootstrap-route.service';
+import { BootstrapService } from './bootstrap.service';
 import { CoreWebServices } from './core-web-services';
 import { DeviceDiscoveryService } from './device-discovery.service';
 import { EventsService } from './events.service';
@@ -26,6 +27,7 @@ interface Target {
 @Service()
 export class NotificationService {
   private readonly http = inject(HttpClient);
+  private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly bridge = inject(PhoneBridge);
   private readonly coreWebServices = inject(CoreWebServices);
@@ -111,6 +113,8 @@ export class NotificationService {
       this.bootstrapRoute.open(target.now);
     } else if (additionalData.type === 'NEWS' && additionalData.publiclink === 'true') {
       this.events.broadcast('clearLoginNavigationTimeout');
+      // Front end 2 shows it, and nobody has signed in who would bring its style sheet along.
+      void this.bootstrap.applySkinViaStyleTag();
       this.bootstrapRoute.open(`/publicnews/${additionalData.classid}`);
     } else {
       this.coreWebServices.attemptLocalStorage(NOTIFICATION_ROUTE_KEY, target.afterSignIn);
