@@ -7,6 +7,8 @@ export default defineConfig({
   outputDir: 'test-results/e2e',
   forbidOnly: !!process.env['CI'],
   fullyParallel: true,
+  // A busy machine is no reason to fail.
+  expect: { timeout: 15_000 },
   use: {
     launchOptions: { executablePath: findChromium() },
     locale: 'en-GB',

@@ -1,6 +1,6 @@
 import { expect, test } from './support.ts';
 
-test('the host page loads the app', async ({ page }) => {
+test('the app starts, and asks a visitor to sign in', async ({ page }) => {
   await page.goto('/');
-  await expect(page.locator('my-app')).toBeAttached();
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
 });
