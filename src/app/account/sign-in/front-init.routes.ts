@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { FrontInitComponent } from './front-init.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: FrontInitComponent }];
 
 export default routes;

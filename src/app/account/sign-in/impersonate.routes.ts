@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { Impersonate } from './impersonate.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: Impersonate }];
 
 export default routes;

@@ -10,6 +10,7 @@ export interface PhonePlugins {
   device?: { model: string };
   fileOpener?: FileOpenerPlugin;
   fileSystem?: FileSystemPlugin;
+  http?: HttpPlugin;
   inAppBrowser?: InAppBrowserPlugin;
   keyboard?: KeyboardPlugin;
   /** The system's own bar with the back and home buttons. */
@@ -66,11 +67,24 @@ export interface FileSystemPlugin {
   read(address: string): Promise<File>;
 }
 
+/** Requests of the phone itself, which other origins can't refuse as they do those of a web page. */
+export interface HttpPlugin {
+  /** Posts a form. Fails for every status that isn't a success. */
+  post(
+    address: string,
+    form: Record<string, string>,
+    headers: Record<string, string>,
+  ): Promise<{ data: string }>;
+}
+
 export interface InAppBrowserWindow {
   addEventListener(type: InAppBrowserEvent, listener: (event: { url?: string }) => void): void;
   removeEventListener(type: InAppBrowserEvent, listener: (event: { url?: string }) => void): void;
   show(): void;
+  hide(): void;
   close(): void;
+  /** Runs a script in the page shown, and resolves with what it results in. */
+  executeScript(code: string): Promise<unknown>;
 }
 
 export type InAppBrowserEvent = 'loadstart' | 'loadstop' | 'loaderror' | 'exit';

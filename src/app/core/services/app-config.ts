@@ -31,6 +31,11 @@ export interface AppConfig {
     oauth2claim?: string;
     /** The resource identifier that the OAuth2 identity provider expects. */
     oauth2resourceurl?: string;
+    /** Hosts of providers that are access managers, and of those that are cloud directories. */
+    oauth2accessmanagerhosts?: string[];
+    oauth2clouddirectoryhosts?: string[];
+    /** Shared with the server: signs what an access manager says about a user. */
+    oauth2tokensigningkey?: string;
     /** The support staff's own sign-on server, and the app's client identifier there. */
     supportserver?: string;
     supportclientid?: string;

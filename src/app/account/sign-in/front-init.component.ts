@@ -1,0 +1,10 @@
+import { Component, inject } from '@angular/core';
+import { AppService } from '@app/core/services/app.service';
+
+/** Leads to the user's front page, wherever the server has it. */
+@Component({ template: '' })
+export class FrontInitComponent {
+  constructor() {
+    inject(AppService).navigateToFront();
+  }
+}

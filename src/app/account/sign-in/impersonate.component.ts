@@ -1,0 +1,19 @@
+import { Component, DestroyRef, inject, input } from '@angular/core';
+import { EventsService } from '@app/core/services/events.service';
+
+/**
+ * Stands under the address at which a manager starts to act as somebody else, until the front page
+ * takes its place, and tells the navigation bar whom it shows.
+ */
+@Component({ selector: 'vl-impersonate', template: '' })
+export class Impersonate {
+  readonly userid = input.required<string>();
+
+  constructor() {
+    const events = inject(EventsService);
+    const release = events.on('NavigationComponentHasBeenInitialized', () =>
+      events.broadcast('impersonateEvent', this.userid()),
+    );
+    inject(DestroyRef).onDestroy(release);
+  }
+}
