@@ -22,7 +22,7 @@ import { injectPhoneLayout } from './phone-layout';
             <navigation [customNavBarHeight]="customNavBarHeight()" />
           }
         }
-        <router-outlet name="outletv1" />
+        <router-outlet />
       </div>
     </div>
     @if (hasBars() && isPhone()) {
