@@ -9,6 +9,8 @@ import fastify, { type FastifyInstance } from 'fastify';
 import { impersonationRoutes } from './account/impersonation.routes.ts';
 import { profileRoutes } from './account/profile.routes.ts';
 import { signInRoutes } from './account/sign-in.routes.ts';
+import { singleSignOnRoutes } from './account/single-sign-on.routes.ts';
+import { waysToSignInRoutes } from './account/ways-to-sign-in.routes.ts';
 import { appStoreRoutes } from './core/app-store.routes.ts';
 import { appRoutes } from './core/app.routes.ts';
 import { coreRoutes } from './core/core.routes.ts';
@@ -26,6 +28,8 @@ const areas: ((server: FastifyInstance) => void)[] = [
   appStoreRoutes,
   fileRoutes,
   signInRoutes,
+  singleSignOnRoutes,
+  waysToSignInRoutes,
   impersonationRoutes,
   profileRoutes,
   shellRoutes,

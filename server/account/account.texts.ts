@@ -2,6 +2,21 @@ import type { Wording } from '../core/texts.ts';
 
 /** Texts of sign-in, registration and profile. */
 export const accountTexts: Record<string, Record<string, Wording>> = {
+  // The pages that the demonstration server shows itself.
+  demonstration: {
+    support: ['Support', 'Support'],
+    whoAreYou: ['Choose who you are:', 'Välj vem du är:'],
+    waysToSignIn: ['Other ways to sign in', 'Andra sätt att logga in'],
+    waysToSignInText: [
+      'Each installation decides how people sign in. Here you can try what they see.',
+      'Varje installation bestämmer hur man loggar in. Här kan du prova vad användarna ser.',
+    ],
+    signIn_password: ['With a user name and a password', 'Med användarnamn och lösenord'],
+    signIn_choice: ['With a choice between four methods', 'Med ett val mellan fyra metoder'],
+    signIn_openid: ['With OpenID only', 'Enbart med OpenID'],
+    signIn_language: ['With a tap on a language', 'Med ett tryck på ett språk'],
+  },
+
   core: {
     // the choice between sign-in methods
     index_selection_title: ['How would you like to sign in?', 'Hur vill du logga in?'],
@@ -61,12 +76,12 @@ export const accountTexts: Record<string, Record<string, Wording>> = {
       'Företaget, personerna och kurserna är påhittade, och inget som du gör här sparas.',
     ],
     login_generalpurpose_second: [
-      'Sign in as <b>learner</b>, <b>classic</b> or <b>manager</b>. The password is <b>velmora</b>.',
-      'Logga in som <b>learner</b>, <b>classic</b> eller <b>manager</b>. Lösenordet är <b>velmora</b>.',
+      'Sign in as <b>learner</b>, <b>classic</b> or <b>manager</b> with the password <b>velmora</b>, or as <b>twofactor</b> with the confirmation key <b>123456</b> as well.',
+      'Logga in som <b>learner</b>, <b>classic</b> eller <b>manager</b> med lösenordet <b>velmora</b>, eller som <b>twofactor</b> med bekräftelsekoden <b>123456</b> dessutom.',
     ],
     login_generalpurpose_third: [
-      'Try <b>twofactor</b>, too: its confirmation key is <b>123456</b>.',
-      'Prova också <b>twofactor</b>: bekräftelsekoden är <b>123456</b>.',
+      'There are also <a href="/ng/demonstration/sign-in">other ways to sign in</a>.',
+      'Det finns också <a href="/ng/demonstration/sign-in">andra sätt att logga in</a>.',
     ],
     login_webshop_landing_contents: [
       '<p>No account yet? Our courses are in the web shop.</p>',

@@ -11,6 +11,7 @@ import {
 } from '../core/sessions.ts';
 import { addTexts, languageOf, textOf } from '../core/texts.ts';
 import { accountTexts } from './account.texts.ts';
+import { whoShares } from './ways-to-sign-in.routes.ts';
 
 /** What the second step of the sign-in asks for. A real platform would send each person a new one. */
 const CONFIRMATION_KEY = '123456';
@@ -19,6 +20,8 @@ const awaitingKey = new Set<Person>();
 
 /** The person who signs in with this user name and password, or with the confirmation key. */
 function whoSignsIn(username: string, secret: string): Person | undefined {
+  const sharer = whoShares(username, secret);
+  if (sharer) return sharer;
   const person = findPerson(username);
   if (!person || person.locked) return undefined;
   if (!person.needsSecondFactor) return secret === person.password ? person : undefined;

@@ -24,6 +24,8 @@ export function sendPage(
       .button { display: inline-block; padding: 0.5rem 1.25rem; border-radius: 4px;
         background: #a32020; color: #fff; text-decoration: none; }
       li { margin: 0.25rem 0; }
+      li button { padding: 0; border: 0; background: none; color: #a32020; font: inherit;
+        text-decoration: underline; cursor: pointer; }
       footer { margin-top: 2rem; font-size: 0.8125rem; color: #6d6e71; }
     </style>
   </head>

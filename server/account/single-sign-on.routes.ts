@@ -1,0 +1,43 @@
+import type { FastifyInstance } from 'fastify';
+import { escapeHtml, sendPage } from '../core/page.ts';
+import { findPerson, people } from '../core/people.ts';
+import { startSession } from '../core/sessions.ts';
+import { languageOf, textOf } from '../core/texts.ts';
+
+/** The pages where people sign in with an account from elsewhere, with their titles' text keys. */
+const PROVIDERS = {
+  adfslogin: 'index_sso_title',
+  wsfedlogin: 'index_wsfed_title',
+  openidlogin: 'index_openid_title',
+  bankidlogin: 'index_bankid_title',
+  support: 'support',
+};
+
+/** The sign-in with an account from elsewhere, where nobody has to prove who they are. */
+export function singleSignOnRoutes(server: FastifyInstance): void {
+  for (const [provider, title] of Object.entries(PROVIDERS)) {
+    for (const address of [`/${provider}`, `/${provider}/`]) {
+      server.get(address, (request, reply) => {
+        const language = languageOf(request);
+        const choices = people
+          .filter(({ locked }) => !locked)
+          .map(({ username, firstname, lastname }) => {
+            const name = escapeHtml(`${firstname} ${lastname}`);
+            return `<li><button name="username" value="${username}">${name}</button></li>`;
+          });
+        return sendPage(reply, {
+          language,
+          title: textOf(title === 'support' ? 'demonstration' : 'core', title, language),
+          content: `<p>${textOf('demonstration', 'whoAreYou', language)}</p>
+            <form method="post" action="/${provider}/"><ul>${choices.join('\n')}</ul></form>`,
+        });
+      });
+    }
+    server.post<{ Body: { username: string } }>(`/${provider}/`, (request, reply) => {
+      const person = findPerson(request.body.username);
+      if (!person || person.locked) return reply.code(401).send();
+      startSession(reply, person);
+      return reply.redirect('/ng/', 303);
+    });
+  }
+}
