@@ -70,7 +70,7 @@ describe('AutoLogoutService', () => {
     const { service, leaveFor } = await start(null);
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
     service.reset();
-    expect(navigate).toHaveBeenCalledWith(['index']);
+    expect(navigate.mock.calls[0]![0]).toEqual(['index']);
     expect(leaveFor).not.toHaveBeenCalled();
   });
 });

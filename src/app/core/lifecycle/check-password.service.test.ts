@@ -1,10 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { signIn } from '@testing/signed-in-user';
+import { BehaviorSubject } from 'rxjs';
 import { AppService } from '../services/app.service';
-import { EventsService } from '../services/events.service';
 import { Ri18nService } from '../services/ri18n.service';
 import { CheckPasswordService } from './check-password.service';
 
@@ -15,12 +16,15 @@ describe('CheckPasswordService', () => {
     savePassword: vi.fn(),
   };
 
+  const isSignedIn$ = new BehaviorSubject(true);
+
   function setUp(): CheckPasswordService {
     const texts = { getplugin: (_plugin: string, key: string) => key };
     TestBed.configureTestingModule({
       providers: [
         { provide: AppService, useValue: server },
         { provide: Ri18nService, useValue: texts },
+        { provide: Store, useValue: { select: () => isSignedIn$ } },
       ],
     });
     return TestBed.inject(CheckPasswordService);
@@ -71,7 +75,7 @@ describe('CheckPasswordService', () => {
     const service = setUp();
     void service.checkPassword();
     await oneDialogWith('change_password_message');
-    TestBed.inject(EventsService).broadcast('logoutWasSuccessful');
+    isSignedIn$.next(false);
     await noDialog();
 
     // An answer about the user who has gone meanwhile

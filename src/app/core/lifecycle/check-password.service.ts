@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { AppService } from '../services/app.service';
 import { CoreWebServices } from '../services/core-web-services';
-import { EventsService } from '../services/events.service';
+import { selectAuthenticated } from '../store/front-end-env.selectors';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
 const FIRST_CHECK = 1500;
@@ -20,10 +21,13 @@ export class CheckPasswordService {
 
   constructor() {
     // Nobody may answer for the user who has gone, and the next one is asked anew.
-    inject(EventsService).on('logoutWasSuccessful', () => {
-      this.dialogs.close(CHANGE_PASSWORD);
-      this.passwordWasChanged = false;
-    });
+    inject(Store)
+      .select(selectAuthenticated)
+      .subscribe((isSignedIn) => {
+        if (isSignedIn) return;
+        this.dialogs.close(CHANGE_PASSWORD);
+        this.passwordWasChanged = false;
+      });
   }
 
   handleCheckPassword(): void {

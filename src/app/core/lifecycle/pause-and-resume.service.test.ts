@@ -1,9 +1,10 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { EventsService } from '../services/events.service';
 import { NotificationService } from '../services/notification.service';
+import { setAuthenticated } from '../store/front-end-env.actions';
 import { HeartbeatService } from './heartbeat.service';
 import { PauseAndResumeService } from './pause-and-resume.service';
 
@@ -17,6 +18,8 @@ describe('PauseAndResumeService', () => {
     const { answer, appOpenedFromNotification, isSignedIn } = given;
     const phone = usePhoneBridge();
     const clearNotificationBadge = vi.fn();
+    const dispatch = vi.fn();
+    const navigate = vi.fn();
     const beat = Promise.resolve(answer);
     TestBed.configureTestingModule({
       providers: [
@@ -25,15 +28,17 @@ describe('PauseAndResumeService', () => {
           provide: NotificationService,
           useValue: { appOpenedFromNotification, clearNotificationBadge },
         },
-        { provide: Store, useValue: { selectSignal: () => signal(isSignedIn) } },
+        { provide: Router, useValue: { navigate } },
+        { provide: Store, useValue: { dispatch, selectSignal: () => signal(isSignedIn) } },
       ],
     });
-    const signedOut = vi.fn();
-    TestBed.inject(EventsService).on('logoutWasSuccessful', signedOut);
     TestBed.inject(PauseAndResumeService).handlePauseAndResume();
     phone.fire('resume');
     expect(clearNotificationBadge).toHaveBeenCalled();
     await new Promise((resolve) => setTimeout(resolve));
-    expect(signedOut).toHaveBeenCalledTimes(isSignedOut ? 1 : 0);
+    expect(dispatch.mock.calls).toEqual(
+      isSignedOut ? [[setAuthenticated({ authenticated: false })]] : [],
+    );
+    expect(navigate.mock.calls).toEqual(isSignedOut ? [[['index']]] : []);
   });
 });

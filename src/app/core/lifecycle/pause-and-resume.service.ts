@@ -1,9 +1,11 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { EventsService } from '../services/events.service';
 import { NotificationService } from '../services/notification.service';
+import { setAuthenticated } from '../store/front-end-env.actions';
 import { selectAuthenticated } from '../store/front-end-env.selectors';
 import { HeartbeatService } from './heartbeat.service';
 
@@ -14,8 +16,10 @@ export class PauseAndResumeService {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly heartbeat = inject(HeartbeatService);
-  private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
   private readonly notifications = inject(NotificationService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  private readonly isSignedIn = this.store.selectSignal(selectAuthenticated);
   private releases: (() => void)[] = [];
 
   handlePauseAndResume(): void {
@@ -38,7 +42,10 @@ export class PauseAndResumeService {
     const isAlive = await this.heartbeat.beat().catch(() => undefined);
     // Whoever left the app for the key of a second factor must find the sign-in as it was.
     if (isAlive !== 'false' || !this.isSignedIn()) return;
-    // The server has signed the user out. A tapped notification chooses the screen itself.
-    if (!this.notifications.appOpenedFromNotification) this.events.broadcast('logoutWasSuccessful');
+    // A tapped notification chooses the screen itself.
+    if (this.notifications.appOpenedFromNotification) return;
+    // Somebody else may sign in next. The same user comes back to this screen.
+    this.store.dispatch(setAuthenticated({ authenticated: false }));
+    void this.router.navigate(['index']);
   }
 }
