@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { ProfileV2Component } from './profile-v2/profile-v2.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: ProfileV2Component }];
 
 export default routes;

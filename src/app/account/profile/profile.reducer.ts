@@ -13,7 +13,10 @@ export interface ProfileState {
   /** Goes into the picture's address. Later runs start from higher ones, so none comes again. */
   timestamp: number;
   isEditing: boolean;
+  /** The profile or its picture is on its way to the server. */
   isUpdating: boolean;
+  /** The profile is: what is typed now wouldn't be part of it. */
+  isSaving: boolean;
   languageChanged: boolean;
   /** The last request failed: the server's reason, or an empty text when it gave none. */
   failure?: string;
@@ -32,6 +35,7 @@ const initialState: ProfileState = {
   timestamp: Date.now(),
   isEditing: false,
   isUpdating: false,
+  isSaving: false,
   languageChanged: false,
 };
 
@@ -73,8 +77,11 @@ export const profileReducer = createReducer(
   on(actions.requestFailed, (state, { reason = '' }) => ({
     ...state,
     isUpdating: false,
+    isSaving: false,
     failure: reason,
   })),
+  on(actions.saveProfile, (state) => ({ ...state, isSaving: true })),
+  on(actions.saveProfileSuccess, (state) => ({ ...state, isSaving: false })),
   on(
     actions.firstNameChanged,
     actions.lastNameChanged,

@@ -10,6 +10,7 @@ export const selectProfile = selectField('profile');
 export const selectSavedProfile = selectField('savedProfile');
 export const selectIsEditing = selectField('isEditing');
 export const selectIsUpdating = selectField('isUpdating');
+export const selectIsSaving = selectField('isSaving');
 export const selectFailure = selectField('failure');
 export const selectLanguageChanged = selectField('languageChanged');
 export const selectLanguages = selectField('languages');

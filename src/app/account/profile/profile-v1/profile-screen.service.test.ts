@@ -1,0 +1,121 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { readCurrentUser } from '@app/core/services/current-user';
+import { EventsService } from '@app/core/services/events.service';
+import { RuntimeService } from '@app/core/services/runtime.service';
+import { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
+import { provideStore } from '@ngrx/store';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { signIn } from '@testing/signed-in-user';
+import type { UserProfile } from '../profile';
+import { ProfileScreenService } from './profile-screen.service';
+
+const ada = (changes: Partial<UserProfile> = {}) =>
+  ({
+    id: 7,
+    firstname: 'Ada',
+    lastname: 'Lovelace',
+    profilepic: '/ada.png',
+    locale: 'en',
+    country: 'GB',
+    domains: [{ id: 3, title: 'Choir', selected: false }],
+    ...changes,
+  }) as UserProfile;
+
+describe('ProfileScreenService', () => {
+  let screen: ProfileScreenService;
+  let http: HttpTestingController;
+  let told: string[];
+
+  /** Answers every request that is waiting at an address, which may take a moment to get there. */
+  const answer = (path: string, body: object | string, status = 200) =>
+    vi.waitFor(() => {
+      const requests = http.match((request) => request.url.endsWith(path));
+      expect(requests).not.toHaveLength(0);
+      requests.forEach((request) => request.flush(body, { status, statusText: 'Answered' }));
+    });
+
+  beforeEach(async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    signIn({ country: 'GB' });
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideStore(),
+        ProfileScreenService,
+      ],
+    });
+    http = TestBed.inject(HttpTestingController);
+    const events = TestBed.inject(EventsService);
+    told = [];
+    for (const name of [
+      'profilepicturechanged',
+      'UpdateLocaleNotification',
+      'UpdateLocaleCompletedNotification',
+    ] as const) {
+      events.on(name, () => told.push(name));
+    }
+    screen = TestBed.inject(ProfileScreenService);
+    await answer('/profile/viewng', ada());
+  });
+
+  it('keeps what the user is typing when the profile is loaded again', async () => {
+    screen.startEditing();
+    screen.edit({ firstname: 'Augusta' });
+    void screen.rotate(true);
+    await answer('/profile/rotate', 'true');
+    await answer('/profile/viewng', ada({ lastname: 'King' }));
+    await vi.waitFor(() => expect(screen.loading()).toBe(false));
+    expect(screen.draft()).toMatchObject({ firstname: 'Augusta', lastname: 'King' });
+    expect(screen.profile()?.firstname).toBe('Ada');
+    expect(told).toEqual(['profilepicturechanged']);
+
+    screen.cancelEditing();
+    expect(screen.draft()?.firstname).toBe('Ada');
+  });
+
+  it('shows the changes when the server has taken them, and passes a new language on', async () => {
+    screen.startEditing();
+    screen.edit({ locale: 'sv' });
+    const saved = screen.updateProfile();
+    expect(screen.profile()?.locale).toBe('en');
+    await answer('/profile/editng', { locale: 'sv_GB', initials: 'AK' });
+    expect(await saved).toBe(true);
+    expect(screen.profile()?.locale).toBe('sv');
+    expect(screen.editmode()).toBe(false);
+    expect(readCurrentUser()?.userdata).toMatchObject({ locale: 'sv_GB', initials: 'AK' });
+
+    const runtime = TestBed.inject(RuntimeService);
+    expect(runtime.getValueForKey('ProfileUpdatingLanguage')).toBe(true);
+    await answer('/profile/synchronize/7', 'true');
+    await vi.waitFor(() => expect(told).toContain('UpdateLocaleCompletedNotification'));
+    expect(runtime.getValueForKey('ProfileUpdatingLanguage')).toBeUndefined();
+    expect(told[0]).toBe('UpdateLocaleNotification');
+  });
+
+  it('lets the user go on editing when the server refuses', async () => {
+    screen.startEditing();
+    screen.edit({ firstname: '' });
+    const saved = screen.updateProfile();
+    await answer('/profile/editng', { userpropertyerror: 'No name' }, 400);
+    expect(await saved).toBe(false);
+    expect(screen.failure()).toBe('No name');
+    expect([screen.editmode(), screen.working()]).toEqual([true, false]);
+    expect([screen.draft()?.firstname, screen.profile()?.firstname]).toEqual(['', 'Ada']);
+  });
+
+  it.each([
+    ['No image selected', undefined],
+    ['has no access to camera', 'has no access to camera'],
+  ])('after the camera said "%s" shows the message "%s"', async (words, message) => {
+    const getPicture = () => Promise.reject(words);
+    usePhoneBridge({ camera: { getPicture }, fileSystem: {} as never });
+    const taken = screen.takePicture(AddImageOnMobileMethodEnum.CAMERA);
+    await answer('/profile/viewng', ada());
+    await taken;
+    expect(screen.failure()).toBe(message);
+    expect(screen.loading()).toBe(false);
+  });
+});

@@ -1,0 +1,141 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatBottomSheet } from '@angular/material/bottom-sheet';
+import { MatCheckbox } from '@angular/material/checkbox';
+import { MatDialog } from '@angular/material/dialog';
+import { selectIsPhone, selectIsTablet } from '@app/core/store/device.selectors';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyV2Pipe } from '@app/core/view/text.pipes';
+import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
+import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
+import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
+import { ProfileV2Service, reasonOf } from '../profile-v2.service';
+import * as actions from '../profile.actions';
+import * as selectors from '../profile.selectors';
+import { ProfileChangePasswordDialogComponent } from './profile-change-password-dialog.component';
+import { ProfileFormV2Component } from './profile-form-v2.component';
+import { ProfilePropertyComponent } from './profile-property.component';
+
+/** The signed-in user's profile in front end 2, for reading or for editing. */
+@Component({
+  selector: 'vl-profile-v2',
+  imports: [
+    ActionButtonComponent,
+    AsyncPipe,
+    CasingPolicyV2Pipe,
+    EnterLeaveAnimation,
+    I18nKeyV2Pipe,
+    MatCheckbox,
+    ProfileFormV2Component,
+    ProfilePropertyComponent,
+    SafePipe,
+  ],
+  templateUrl: './profile-v2.component.html',
+  styleUrl: './profile-v2.component.scss',
+})
+export class ProfileV2Component {
+  private readonly store = inject(Store);
+  private readonly service = inject(ProfileV2Service);
+  private readonly deviceImageUpload = inject(DeviceImageUploadService);
+  private readonly dialog = inject(MatDialog);
+  private readonly bottomSheet = inject(MatBottomSheet);
+  private readonly isPhone = this.store.selectSignal(selectIsPhone);
+  private readonly isTablet = this.store.selectSignal(selectIsTablet);
+
+  protected readonly profile = this.store.selectSignal(selectors.selectProfile);
+  protected readonly profileLoaded = this.store.selectSignal(selectors.selectProfileLoaded);
+  protected readonly profilepic = this.store.selectSignal(selectors.selectProfilePicture);
+  protected readonly isEditing = this.store.selectSignal(selectors.selectIsEditing);
+  protected readonly isUpdating = this.store.selectSignal(selectors.selectIsUpdating);
+  protected readonly failure = this.store.selectSignal(selectors.selectFailure);
+  protected readonly hideAboutMe = this.store.selectSignal(selectors.selectHideAboutMe);
+  protected readonly hideUploadImage = this.store.selectSignal(selectors.selectHideUploadImage);
+  protected readonly showDisableNotifications = this.store.selectSignal(
+    selectors.selectShowDisableNotifications,
+  );
+
+  constructor() {
+    // What else to ask for depends on the profile.
+    inject(Actions)
+      .pipe(ofType(actions.getProfileSuccess), take(1), takeUntilDestroyed())
+      .subscribe(() => {
+        this.store.dispatch(actions.getLanguages());
+        this.store.dispatch(actions.getCountries());
+        this.store.dispatch(actions.getHideAboutMe());
+        this.store.dispatch(actions.getShowDisableNotifications());
+        this.store.dispatch(actions.getUserCanEditEmail());
+        this.store.dispatch(actions.getHideUploadImage());
+        this.store.dispatch(actions.getChangePasswordEnabled());
+      });
+    this.store.dispatch(actions.getProfile());
+  }
+
+  protected goToPortfolio(): void {
+    this.store.dispatch(actions.goToPortfolio());
+  }
+
+  protected onEditProfile(): void {
+    this.store.dispatch(actions.setIsEditing({ isEditing: true }));
+    // The button stands below the last detail, but the form begins with the name.
+    window.scrollTo({ top: 0 });
+  }
+
+  /** The form stays until the server has taken the changes. */
+  protected onUpdateProfile(): void {
+    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    this.store.dispatch(actions.saveProfile());
+  }
+
+  protected onRotateProfileImage(clockwise: boolean): void {
+    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    this.store.dispatch(actions.rotateProfileImage({ clockwise }));
+  }
+
+  protected onAddProfileImage(fileChooser: HTMLInputElement): void {
+    if (this.isPhone() || this.isTablet()) {
+      this.bottomSheet
+        .open(AddImageOnMobileSheetComponent)
+        .afterDismissed()
+        .subscribe((method) => {
+          if (!method) return;
+          void this.deviceImageUpload
+            .newPictureOnMobile(method, this.service.uploadAddress)
+            .then(() => this.showNewPicture());
+        });
+      return;
+    }
+    // Otherwise the same file couldn't be chosen twice.
+    fileChooser.value = '';
+    fileChooser.click();
+  }
+
+  protected onAddProfileImageChangedDesktop(picture: File | undefined): void {
+    if (!picture) return;
+    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    this.service.uploadProfileImage$(picture).subscribe({
+      next: () => this.showNewPicture(),
+      error: (error: unknown) =>
+        this.store.dispatch(actions.requestFailed({ reason: reasonOf(error) })),
+    });
+  }
+
+  protected onChangePassword(): void {
+    this.dialog.open(ProfileChangePasswordDialogComponent, {
+      minWidth: '50vw',
+      maxWidth: 'calc(100vw - 10px)',
+      disableClose: true,
+      autoFocus: 'input',
+    });
+  }
+
+  private showNewPicture(): void {
+    this.store.dispatch(actions.getProfilePic());
+    this.store.dispatch(actions.setIsUpdating({ isUpdating: false }));
+  }
+}

@@ -1,0 +1,142 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { MatDialog } from '@angular/material/dialog';
+import { provideRouter } from '@angular/router';
+import { readCurrentUser } from '@app/core/services/current-user';
+import { setAuthenticated } from '@app/core/store/front-end-env.actions';
+import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { signIn } from '@testing/signed-in-user';
+import { ProfileV2PropertyFieldType as FieldType, type UserProfile } from './profile';
+import * as actions from './profile.actions';
+import { ProfileEffects } from './profile.effects';
+import { profileReducer, type ProfileState } from './profile.reducer';
+
+const profile = (changes: Partial<UserProfile> = {}) =>
+  ({
+    id: 7,
+    firstname: 'Ada',
+    lastname: 'Lovelace',
+    profilepic: '/ada.png',
+    locale: 'en',
+    changeLanguage: false,
+    properties: [
+      { fieldType: FieldType.FIELDTYPE_TEXT, value: 'Analyst', localizedKey: 'Job' },
+      { fieldType: FieldType.FIELDTYPE_BOOLEAN, value: 'false', localizedKey: 'First aider' },
+    ],
+    ...changes,
+  }) as UserProfile;
+
+describe('the profile of front end 2', () => {
+  let store: Store<{ profile: ProfileState }>;
+  let http: HttpTestingController;
+  const state = () => store.selectSignal(({ profile: slice }) => slice)();
+  const answer = (path: string, body: object | string) =>
+    http.expectOne((request) => request.url.endsWith(path)).flush(body);
+
+  beforeEach(() => {
+    signIn({ country: 'gb' });
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideRouter([]),
+        provideStore({
+          profile: profileReducer,
+          router: () => ({ state: { url: '/v2/profile' } }),
+        }),
+        provideEffects(ProfileEffects),
+      ],
+    });
+    store = TestBed.inject(Store);
+    http = TestBed.inject(HttpTestingController);
+    store.dispatch(actions.getProfile());
+    answer('/profile/viewng', profile());
+  });
+
+  it('is loaded once, and again when the user refreshes or it was changed elsewhere', () => {
+    store.dispatch(actions.getProfile());
+    http.expectNone((request) => request.url.endsWith('/profile/viewng'));
+
+    store.dispatch(refreshContents());
+    answer('/profile/viewng', profile({ firstname: 'Augusta' }));
+    expect(state().profile?.firstname).toBe('Augusta');
+
+    store.dispatch(actions.changedElsewhere());
+    store.dispatch(actions.getProfile());
+    answer('/profile/viewng', profile({ firstname: 'Ada' }));
+    expect(state().profile?.firstname).toBe('Ada');
+  });
+
+  it('asks for the languages only where there is a choice between them', () => {
+    store.dispatch(actions.getLanguages());
+    http.expectNone((request) => request.url.endsWith('/profile/languages'));
+
+    const property = { fieldType: FieldType.FIELDTYPE_LANGUAGE } as const;
+    const withChoice = profile({ properties: [property as never] });
+    store.dispatch(actions.getProfileSuccess({ profile: withChoice }));
+    store.dispatch(actions.getLanguages());
+    answer('/profile/languages', []);
+    expect(state().languages).toEqual([]);
+  });
+
+  it('saves what the user typed on top of what was changed elsewhere', async () => {
+    const openDialog = vi.spyOn(TestBed.inject(MatDialog), 'open').mockReturnValue({} as never);
+    const [job, firstAider] = state().profile!.properties!;
+    store.dispatch(actions.setIsEditing({ isEditing: true }));
+    store.dispatch(actions.firstNameChanged({ firstname: 'Augusta' }));
+    store.dispatch(actions.propertyChanged({ property: firstAider!, $event: true }));
+    store.dispatch(actions.localeChanged({ locale: 'sv', languageLocalized: 'Swedish' }));
+
+    store.dispatch(actions.saveProfile());
+    const changedElsewhere = [{ ...job!, value: 'Countess' }, firstAider!];
+    answer('/profile/viewng', profile({ lastname: 'King', properties: changedElsewhere }));
+    const save = http.expectOne((request) => request.url.endsWith('/profile/editng'));
+    expect(save.request.body).toMatchObject({
+      firstname: 'Augusta',
+      lastname: 'King',
+      locale: 'sv',
+      properties: [{ value: 'Countess' }, { value: 'true' }],
+    });
+    expect(state().isEditing).toBe(true);
+
+    save.flush({ locale: 'sv_SE', initials: 'AK' });
+    expect(state()).toMatchObject({ isEditing: false, profile: { lastname: 'King' } });
+    expect(readCurrentUser()?.userdata).toMatchObject({
+      language: 'sv',
+      locale: 'sv_GB',
+      initials: 'AK',
+    });
+    expect(localStorage.getItem('userprofilepicture')).toBe('{"picture":"/ada.png"}');
+    await vi.waitFor(() => expect(openDialog).toHaveBeenCalledOnce());
+  });
+
+  it('keeps the user in the form, with a reason, when the server refuses', () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    store.dispatch(actions.setIsEditing({ isEditing: true }));
+    store.dispatch(actions.firstNameChanged({ firstname: '' }));
+    store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    store.dispatch(actions.saveProfile());
+    answer('/profile/viewng', profile());
+    http
+      .expectOne((request) => request.url.endsWith('/profile/editng'))
+      .flush({ userpropertyerror: 'No name' }, { status: 400, statusText: 'Bad Request' });
+    expect(state()).toMatchObject({
+      isEditing: true,
+      isUpdating: false,
+      failure: 'No name',
+      profile: { firstname: '' },
+    });
+  });
+
+  it("never shows one user's profile to the next", () => {
+    store.dispatch(refreshContents());
+    store.dispatch(setAuthenticated({ authenticated: false }));
+    expect(http.match((request) => request.url.endsWith('/profile/viewng'))[0]?.cancelled).toBe(
+      true,
+    );
+    expect(state().profile).toBeUndefined();
+  });
+});
