@@ -1,11 +1,13 @@
 /**
  * Finishes a build: compiles the style sheets that the app swaps while it runs (both front ends,
- * one for each skin), and stamps the host page's links to them with the build's hash.
+ * one for each skin), adds the palettes, and stamps the host page's links to the sheets with the
+ * build's hash.
  */
 import { createHash } from 'node:crypto';
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { compile } from 'sass';
+import { paletteFiles } from './palettes.ts';
 
 const SHEETS = [
   'css/animate',
@@ -28,6 +30,8 @@ for (const sheet of SHEETS) {
   await writeFile(target, css);
   hash.update(css);
 }
+
+for (const [name, content] of paletteFiles()) await writeFile(join(dist, name), content);
 
 const hostPage = join(dist, 'index.html');
 const html = await readFile(hostPage, 'utf8');

@@ -24,7 +24,7 @@ export function coreRoutes(server: FastifyInstance): void {
   server.get<{ Params: { widget: string; key: string } }>(
     '/webservices/core/widget/property/:widget/:key',
     ({ params: { widget, key } }, reply) =>
-      reply.type('application/json').send(JSON.stringify(widgetProperties[widget]?.[key] ?? null)),
+      reply.type('text/plain').send(widgetProperties[widget]?.[key] ?? ''),
   );
 
   server.get<{ Querystring: { role?: string | string[] } }>(
