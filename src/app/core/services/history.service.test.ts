@@ -39,6 +39,14 @@ describe('HistoryService', () => {
     expect(await goBack()).toBe('/frontinit');
   });
 
+  it('starts from the page that is shown already', async () => {
+    await router.navigateByUrl('/mycourses');
+    history = TestBed.runInInjectionContext(() => new HistoryService());
+    history.listenForRouterEvents(NEVER);
+    await router.navigateByUrl('/mycourses/elearning/1/2');
+    expect(await goBack()).toBe('/mycourses');
+  });
+
   it('skips pages that lie beside each other', async () => {
     await router.navigateByUrl('/front');
     await router.navigateByUrl('/mycourses');

@@ -1,5 +1,12 @@
 import { inject, Service } from '@angular/core';
-import { ActivationEnd, type Params, Router, type UrlSegment } from '@angular/router';
+import {
+  type ActivatedRouteSnapshot,
+  ActivationEnd,
+  type Navigation,
+  type Params,
+  Router,
+  type UrlSegment,
+} from '@angular/router';
 import { filter, type Observable, takeUntil } from 'rxjs';
 import { childrenOfRoute } from './history-parents';
 import { Log } from './log';
@@ -30,16 +37,16 @@ export class HistoryService {
   private history: HistoryItem[] = [];
   private location = START;
 
+  /** The screen that is shown already counts, too. */
   listenForRouterEvents(stop: Observable<unknown>): void {
+    const shown = this.router.routerState.snapshot.root.firstChild;
+    if (shown) this.follow(shown, this.router.lastSuccessfulNavigation());
     this.router.events
       .pipe(
         takeUntil(stop),
         filter((event) => event instanceof ActivationEnd),
       )
-      .subscribe(({ snapshot: { routeConfig, url, queryParams } }) => {
-        const state = this.router.currentNavigation()?.extras.state;
-        if (routeConfig?.path) this.onNavigation(routeConfig.path, url, queryParams, state);
-      });
+      .subscribe(({ snapshot }) => this.follow(snapshot, this.router.currentNavigation()));
   }
 
   onNavigation(
@@ -98,6 +105,14 @@ export class HistoryService {
   list(): void {
     this.log.log('HistoryService.list()');
     this.history.forEach((item, index) => this.log.log(index, item));
+  }
+
+  private follow(
+    { routeConfig, url, queryParams }: ActivatedRouteSnapshot,
+    navigation: Navigation | null,
+  ): void {
+    if (!routeConfig?.path) return;
+    this.onNavigation(routeConfig.path, url, queryParams, navigation?.extras.state);
   }
 
   private remember(item: HistoryItem): void {
