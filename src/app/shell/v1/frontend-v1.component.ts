@@ -1,42 +1,232 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  DOCUMENT,
+  effect,
+  inject,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
-import { selectAuthenticated, selectHasFrontEndV2 } from '@app/core/store/front-end-env.selectors';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { EventsService } from '@app/core/services/events.service';
+import { HistoryService } from '@app/core/services/history.service';
+import { LegacySkinService } from '@app/core/services/legacy-skin.service';
+import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { RuntimeService } from '@app/core/services/runtime.service';
+import { selectIsPhone, selectIsTablet } from '@app/core/store/device.selectors';
+import {
+  selectAuthenticated,
+  selectCourseLaunchedViaFrontEndV2,
+  selectHasFrontEndV2,
+} from '@app/core/store/front-end-env.selectors';
+import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { Store } from '@ngrx/store';
+import { catchError, map, of, Subject } from 'rxjs';
 import { BottomNavigationComponent } from './bottom-navigation/bottom-navigation.component';
+import { type FullScreenLayout, stylesFor } from './frame-layout';
+import { FrontEnd2BarsComponent } from './front-end-2-bars.component';
 import { NavigationComponent } from './navigation/navigation.component';
 import { injectPhoneLayout } from './phone-layout';
 
 /** Frames the screens of front end 1. */
 @Component({
   selector: 'frontend-v1',
-  imports: [BottomNavigationComponent, NavigationComponent, RouterOutlet],
-  template: `
-    <div
-      id="appComponentOuterContainer"
-      class="container"
-      [class.vl-dashboard-container]="isSignedIn()"
-    >
-      <div id="appComponentInnerContainer" [class.vl-dashboard]="isSignedIn()">
-        @if (hasBars()) {
-          @defer (on immediate) {
-            <navigation [customNavBarHeight]="customNavBarHeight()" />
-          }
-        }
-        <router-outlet />
-      </div>
-    </div>
-    @if (hasBars() && isPhone()) {
-      @defer (on immediate) {
-        <bottom-navigation />
-      }
-    }
-  `,
+  imports: [
+    BackgroundComponent,
+    BottomNavigationComponent,
+    FrontEnd2BarsComponent,
+    NavigationComponent,
+    RouterOutlet,
+  ],
+  templateUrl: './frontend-v1.component.html',
 })
 export class FrontendV1Component {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly document = inject(DOCUMENT);
+  private readonly events = inject(EventsService);
+  private readonly legacySkin = inject(LegacySkinService);
+  private readonly outside = inject(OutsideAddressOpener);
+  private readonly runtime = inject(RuntimeService);
   private readonly store = inject(Store);
-  protected readonly isSignedIn = this.store.selectSignal(selectAuthenticated);
-  private readonly hasFrontEndV2 = this.store.selectSignal(selectHasFrontEndV2);
-  protected readonly hasBars = computed(() => this.isSignedIn() && this.hasFrontEndV2() === false);
+
+  private readonly authenticated = this.store.selectSignal(selectAuthenticated);
+  protected readonly hasFrontEndV2 = this.store.selectSignal(selectHasFrontEndV2);
+  protected readonly courseLaunchedViaFrontEndV2 = this.store.selectSignal(
+    selectCourseLaunchedViaFrontEndV2,
+  );
+  private readonly deviceIsPhone = this.store.selectSignal(selectIsPhone);
+  private readonly deviceIsTablet = this.store.selectSignal(selectIsTablet);
   protected readonly isPhone = injectPhoneLayout();
-  protected readonly customNavBarHeight = signal(70);
+  protected readonly hasNotch = signal(false);
+
+  /** Embedded in another page, which has a navigation of its own. */
+  protected readonly simpleuser = signal(false);
+  protected readonly coursePlayerIsPresent = signal(false);
+  protected readonly pdfViewerIsPresent = signal(false);
+  protected readonly appMenuBackDropIsVisible = signal(false);
+  private readonly fullScreen = signal<FullScreenLayout>({ state: 'hide' });
+
+  /** The height that the installation asks for; nothing until the server has answered. */
+  private readonly ownBarHeight = toSignal(
+    this.coreWebServices.getWsProperty$('context', 'core.frontend.layout.customnavbarheight').pipe(
+      map((answer) => parseInt(answer?.value ?? '', 10)),
+      // The usual height is better than no bar at all.
+      catchError(() => of(NaN)),
+    ),
+  );
+  protected readonly barHeight = computed(() => {
+    const own = this.ownBarHeight();
+    const hasFrontEndV2 = this.hasFrontEndV2();
+    if (own === undefined || hasFrontEndV2 === undefined) return undefined;
+    if (!isNaN(own)) return own;
+    if (!hasFrontEndV2) return 70;
+    const isPhoneWithCourse = this.deviceIsPhone() && this.courseLaunchedViaFrontEndV2();
+    return this.deviceIsTablet() || isPhoneWithCourse ? 0 : 60;
+  });
+
+  protected readonly hasBars = computed(
+    () => this.authenticated() && this.hasFrontEndV2() === false,
+  );
+  protected readonly hasFrontEnd2Bars = computed(() =>
+    this.courseLaunchedViaFrontEndV2()
+      ? !this.deviceIsPhone() && !this.deviceIsTablet()
+      : this.authenticated() && this.hasFrontEndV2() === true,
+  );
+
+  protected readonly outerClasses = computed(() => {
+    const authenticated = this.authenticated();
+    const isApp = this.device.deviceIsApp();
+    return {
+      'vl-dashboard-container-app-not-authenticated': !authenticated && isApp,
+      'vl-dashboard-container': authenticated,
+      'vl-dashboard-container-app': authenticated && isApp,
+      'vl-dashboard-container-fullscreen': this.coursePlayerIsPresent(),
+      'vl-dashboard-container-simpleuser': this.simpleuser(),
+    };
+  });
+  protected readonly innerClasses = computed(() => {
+    const authenticated = this.authenticated();
+    const isPlaying = this.coursePlayerIsPresent();
+    const hasNotch = this.hasNotch();
+    const isPhone = this.isPhone();
+    const isPhoneUser = authenticated && isPhone;
+    return {
+      'vl-dashboard': authenticated,
+      'vl-dashboard-fullscreen': isPlaying && !isPhone,
+      'vl-dashboard-fullscreen-phone': isPlaying && isPhone,
+      'vl-dashboard-fullscreen-phone-notch': !this.device.deviceIsIOS() && hasNotch && isPhone,
+      'vl-dashboard-ipad-app': authenticated && this.device.deviceIsIpad(),
+      'vl-dashboard-app': isPhoneUser,
+      'vl-dashboard-app-notch': isPhoneUser && hasNotch,
+      'vl-dashboard-no-fullscreen-phone': isPhoneUser && !isPlaying,
+      'vl-dashboard-no-fullscreen-phone-notch': isPhoneUser && !isPlaying && hasNotch,
+      'vl-dashboard-simpleuser': this.simpleuser(),
+    };
+  });
+
+  /** A course from front end 2 keeps that one's background; it stays until the frame goes. */
+  private readonly showsBackground = linkedSignal<boolean, boolean>({
+    source: this.courseLaunchedViaFrontEndV2,
+    computation: (isLaunched, previous) => isLaunched || previous?.value === true,
+  });
+  protected readonly styles = computed(() => {
+    const barHeight = this.barHeight();
+    if (barHeight === undefined) return { outer: {}, inner: {} };
+    const hasBar = this.hasFrontEndV2() || !this.simpleuser();
+    const { outer, inner } = stylesFor(this.fullScreen(), hasBar ? barHeight : 0);
+    const background = {
+      background: 'transparent',
+      'box-shadow': 'none',
+      ...(this.deviceIsPhone() && { padding: '0' }),
+    };
+    return {
+      outer,
+      inner: {
+        'min-height': `calc(100vh - ${barHeight}px)`,
+        ...(this.showsBackground() && background),
+        ...inner,
+      },
+    };
+  });
+
+  constructor() {
+    const stop = new Subject<void>();
+    inject(HistoryService).listenForRouterEvents(stop);
+    const { events } = this;
+    const releases = [
+      events.on('adjustLayoutForPlayerStartedNotification', (state, topPadding) => {
+        events.broadcast('hideNavigation');
+        this.coursePlayerIsPresent.set(true);
+        this.makeRoom({ state, topPadding });
+      }),
+      events.on('adjustLayoutForPlayerEndedNotification', () => {
+        events.broadcast('showNavigation');
+        this.coursePlayerIsPresent.set(false);
+        this.makeRoom({ state: 'hide' });
+      }),
+      events.on('adjustLayoutForPdfViewerStartedNotification', ({ paddingTop }) => {
+        events.broadcast('hideNavigation');
+        this.pdfViewerIsPresent.set(true);
+        this.makeRoom({
+          state:
+            paddingTop > 0 ? 'showNoBackgroundColor' : 'showWithNoTopPaddingAndNoBackgroundColor',
+        });
+      }),
+      events.on('adjustLayoutForPdfViewerEndedNotification', () => {
+        events.broadcast('showNavigation');
+        this.pdfViewerIsPresent.set(false);
+        this.makeRoom({ state: 'hide' });
+      }),
+      events.on('userToggledAppMenuNotification', (isOpen) =>
+        this.appMenuBackDropIsVisible.set(isOpen),
+      ),
+      events.on('appMenuShouldHideNotification', () => this.appMenuBackDropIsVisible.set(false)),
+      events.on('exitPreview', () => this.exitPreview()),
+    ];
+    inject(DestroyRef).onDestroy(() => {
+      stop.next();
+      for (const release of releases) release();
+    });
+
+    afterNextRender(() => this.hasNotch.set(this.device.deviceHasNotch()));
+    effect(() => {
+      if (this.authenticated()) this.initialize();
+    });
+  }
+
+  protected hideMenus(): void {
+    this.events.broadcast('appMenuShouldHideNotification');
+  }
+
+  /** A player that repeats itself without a padding keeps the one that it has. */
+  private makeRoom(layout: FullScreenLayout): void {
+    const isRepeated = layout.state === this.fullScreen().state && layout.topPadding === undefined;
+    if (!isRepeated) this.fullScreen.set(layout);
+  }
+
+  private initialize(): void {
+    if (location.href.includes('embedded=true')) {
+      this.runtime.setValueWithKey('simpleuser', true);
+      this.simpleuser.set(true);
+    }
+    if (this.legacySkin.hasBeenRequested()) return;
+    const { body } = this.document;
+    body.style.display = 'none';
+    void this.legacySkin.handleLegacySkin().finally(() => (body.style.display = ''));
+  }
+
+  /** Back to where the preview was started: in the administration, or in the course builder. */
+  private exitPreview(): void {
+    const token = this.runtime.getValueForKey('previewtoken');
+    const page = token
+      ? `/admin/sequencer-ng/exitpreview.jsf?token=${encodeURIComponent(token)}`
+      : '/admin/core-ng/legacy/legacycomposer.jsf?menu=/admin/core-ng/elearning/menu.xhtml&velmoramain=/admin/sequencer/builder/redirect_ng.jsf';
+    this.outside.leaveFor(this.coreWebServices.ngContext + page);
+  }
 }
