@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { BlankComponent } from './blank.component';
-import { featureRoute } from './feature-route';
+import { featureRoute, signInRoute } from './feature-route';
 
 const dashboard = () => import('@app/dashboard/page/dashboard.routes');
 const coursePage = () => import('@app/course/page/course-page.routes');
@@ -14,17 +14,17 @@ const search = () => import('@app/social/search/search.routes');
 
 /** The screens that front end 1 frames. The first entry whose feature takes the rest of the path wins. */
 export const appRoutes: Routes = [
-  featureRoute('login', () => import('@app/account/sign-in/login.routes')),
-  featureRoute('oauth2', () => import('@app/account/sign-in/oauth2.routes')),
+  signInRoute('login', () => import('@app/account/sign-in/login.routes')),
+  signInRoute('oauth2', () => import('@app/account/sign-in/oauth2.routes')),
   featureRoute(
     'certificate/:activitytype/:classid/:instanceid',
     () => import('@app/course/certificate/certificate.routes'),
   ),
   featureRoute('front', dashboard),
   featureRoute('front/:dashboardid', dashboard),
-  featureRoute('frontinit', () => import('@app/account/sign-in/front-init.routes')),
-  featureRoute('impersonate/:userid', () => import('@app/account/sign-in/impersonate.routes')),
-  featureRoute('index', () => import('@app/account/sign-in/landing.routes')),
+  signInRoute('frontinit', () => import('@app/account/sign-in/front-init.routes')),
+  signInRoute('impersonate/:userid', () => import('@app/account/sign-in/impersonate.routes')),
+  signInRoute('index', () => import('@app/account/sign-in/landing.routes')),
   featureRoute(
     'legacy/component/:componentid/:componentaccessid/:gsonlisteners',
     () => import('@app/course/legacy/legacy-component.routes'),
@@ -61,13 +61,13 @@ export const appRoutes: Routes = [
   ),
   featureRoute('assessment/player/:itemid', () => import('@app/assessment/player/player.routes')),
   featureRoute('profile', () => import('@app/account/profile/profile.routes')),
-  featureRoute('registration', registration),
-  featureRoute('registration/:language', registration),
-  featureRoute(
+  signInRoute('registration', registration),
+  signInRoute('registration/:language', registration),
+  signInRoute(
     'registrationsuccessful',
     () => import('@app/account/registration/registration-successful.routes'),
   ),
-  featureRoute('resetpassword', () => import('@app/account/registration/reset-password.routes')),
+  signInRoute('resetpassword', () => import('@app/account/registration/reset-password.routes')),
   featureRoute(
     'sequencer/component/preview/:componentid/:itemid/:internationalizationid',
     sequencer,
@@ -112,5 +112,5 @@ export const appRoutes: Routes = [
   ),
   { path: 'blank', component: BlankComponent },
   featureRoute('mydrivers', () => import('@app/widgets/drivers/drivers.routes')),
-  featureRoute('deleteuser', () => import('@app/account/registration/delete-user.routes')),
+  signInRoute('deleteuser', () => import('@app/account/registration/delete-user.routes')),
 ];

@@ -1,6 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { provideLocationMocks } from '@angular/common/testing';
 import { TestBed } from '@angular/core/testing';
+import { getProfile } from '@app/account/profile/profile.actions';
 import { Store } from '@ngrx/store';
 import { signIn } from '@testing/signed-in-user';
 import { hasOptInRole, impersonate, setAuthenticated } from '../store/front-end-env.actions';
@@ -8,6 +9,7 @@ import { pushHistory } from '../store/history.actions';
 import { setTextSuccess } from '../store/i18n.actions';
 import { toggleTagsContainer } from '../store/tags-container';
 import { applicationConfig } from './app.config';
+import { FeatureEffectsLoader } from './feature-effects-loader';
 
 const KEY = '__app_storage_7__';
 
@@ -91,6 +93,13 @@ describe('the store', () => {
     store.dispatch(hasOptInRole());
     http.expectOne((request) => request.params.get('role') === 'core.beta').flush(true);
     await vi.waitFor(() => expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true));
+  });
+
+  it('starts the effects of the features once, when the first screen needs them', async () => {
+    const { store, http } = start();
+    for (let screen = 0; screen < 2; screen++) await TestBed.inject(FeatureEffectsLoader).load();
+    store.dispatch(getProfile());
+    expect(http.match(() => true)).toHaveLength(1);
   });
 
   it('knows an impersonation from the stored user', () => {

@@ -1,44 +1,26 @@
 import { type EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
-import { ProfileEffects } from '@app/account/profile/profile.effects';
 import { profileReducer } from '@app/account/profile/profile.reducer';
-import { ActivityTocEffects } from '@app/activities/detail/activity-toc.effects';
 import { activityTocReducer } from '@app/activities/detail/activity-toc.reducer';
-import { ActivityDetailEffects } from '@app/activities/detail/activity.effects';
 import { activityReducer } from '@app/activities/detail/activity.reducer';
-import { FileDetailEffects } from '@app/activities/detail/file-detail.effects';
 import { fileSharingReadmoreReducer } from '@app/activities/detail/file-detail.reducer';
-import { ActivitiesByTagIdEffects } from '@app/activities/home/activities-by-tag-id.effects';
 import { activitiesByTagIdReducer } from '@app/activities/home/activities-by-tag-id.reducer';
-import { ActivitiesTagsEffects } from '@app/activities/home/activities-tags.effects';
 import { activitiesTagsReducer } from '@app/activities/home/activities-tags.reducer';
-import { BillboardEffects } from '@app/activities/home/billboards.effects';
 import { billboardsReducer } from '@app/activities/home/billboards.reducer';
-import { FeaturesEffects } from '@app/activities/home/features.effects';
 import { featuresReducer } from '@app/activities/home/features.reducer';
 import { legacyActivitiesReducer } from '@app/activities/my-courses/legacy-activities.reducer';
 import { legacyCourseCatalogReducer } from '@app/activities/my-courses/legacy-course-catalog.reducer';
-import { PortfolioEffects } from '@app/activities/portfolio/portfolio.effects';
 import { portfolioReducer } from '@app/activities/portfolio/portfolio.reducer';
 import { coursecatalogActivitiesByTagIdReducer } from '@app/catalogue/browsing/catalogue-activities-by-tag-id.reducer';
-import { CatalogueEffects } from '@app/catalogue/browsing/catalogue.effects';
 import { coursecatalogReducer } from '@app/catalogue/browsing/catalogue.reducer';
-import { ClassroomReadmoreEffects } from '@app/catalogue/classroom/classroom-readmore.effects';
 import { classroomReadmoreReducer } from '@app/catalogue/classroom/classroom-readmore.reducer';
 import { wizardsReducer } from '@app/catalogue/registration/wizards.reducer';
 import { AppMenuEffects } from '@app/shell/v2/app-menu/app-menu.effects';
 import { appMenuReducer } from '@app/shell/v2/app-menu/app-menu.reducer';
-import { CommunityEffects } from '@app/social/community/community.effects';
 import { communityReducer } from '@app/social/community/community.reducer';
-import { ContactEffects } from '@app/social/contact/contact-page.effects';
 import { contactpageReducer } from '@app/social/contact/contact-page.reducer';
-import { NewsEffects } from '@app/social/news/news.effects';
 import { newsReducer } from '@app/social/news/news.reducer';
-import { SearchEffects } from '@app/social/search/search.effects';
 import { searchReducer } from '@app/social/search/search.reducer';
-import { FileSharingEffects } from '@app/spaces/file-sharing/file-sharing.effects';
 import { fileSharingReducer } from '@app/spaces/file-sharing/file-sharing.reducer';
-import { LearningSpaceInvalidateEffects } from '@app/spaces/learning-space/learning-space-invalidate.effects';
-import { LearningSpaceEffects } from '@app/spaces/learning-space/learning-space.effects';
 import { learningSpaceReducer } from '@app/spaces/learning-space/learning-space.reducer';
 import { provideEffects } from '@ngrx/effects';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
@@ -91,36 +73,19 @@ const reducers = {
   appMenu: appMenuReducer,
 };
 
+/** Those of the core and the frames. The features' own come with the first screen that needs them. */
 const effects = [
-  PortfolioEffects,
-  ActivitiesTagsEffects,
-  ActivityDetailEffects,
-  ActivityTocEffects,
   AppMenuEffects,
-  BillboardEffects,
-  CatalogueEffects,
-  ClassroomReadmoreEffects,
   DeviceEffects,
-  FileSharingEffects,
-  FileDetailEffects,
   FrontEndEnvEffects,
-  ActivitiesByTagIdEffects,
   HistoryEffects,
   I18nEffects,
-  LearningSpaceEffects,
   RuntimeServiceEffects,
   NavigateToFrontEffects,
-  NewsEffects,
   RootEffects,
-  SearchEffects,
-  LearningSpaceInvalidateEffects,
-  FeaturesEffects,
-  ProfileEffects,
-  CommunityEffects,
-  ContactEffects,
 ];
 
-/** Registers every slice and every effect class of the app. */
+/** Registers every slice of the app, and the effects that it starts with. */
 export const provideAppStore = (): EnvironmentProviders =>
   makeEnvironmentProviders([
     // The persistence stands outermost: it sees the state after the reset and the slice reducers.

@@ -1,24 +1,32 @@
+import { inject } from '@angular/core';
 import type { Data, Route, Routes } from '@angular/router';
 import { loadLocaleData } from '../services/locale-data';
+import { FeatureEffectsLoader } from './feature-effects-loader';
+
+type RoutesLoader = () => Promise<{ default: Routes }>;
+
+/** A path whose screens belong to a feature and are loaded at the first visit. */
+export const featureRoute = (path: string, load: RoutesLoader, data?: Data): Route => ({
+  ...lazyRoute(path, load, () => inject(FeatureEffectsLoader).load()),
+  ...(data && { data }),
+});
+
+/** A path on the way to the sign-in, which is to show as early as possible. */
+export const signInRoute = (path: string, load: RoutesLoader): Route => lazyRoute(path, load);
 
 /**
- * A path whose screens belong to a feature and are loaded at the first visit. A feature without
- * screens doesn't match, so that the next entry of the table gets its turn.
+ * A feature without screens doesn't match, so that the next entry of the table gets its turn. What
+ * the screens need besides their code is there before they are.
  */
-export function featureRoute(
-  path: string,
-  load: () => Promise<{ default: Routes }>,
-  data?: Data,
-): Route {
+function lazyRoute(path: string, load: RoutesLoader, loadMore?: () => Promise<void>): Route {
   return {
     path,
     loadChildren: load,
     canMatch: [
       async () => {
-        const [{ default: screens }] = await Promise.all([load(), loadLocaleData()]);
+        const [{ default: screens }] = await Promise.all([load(), loadLocaleData(), loadMore?.()]);
         return screens.length > 0;
       },
     ],
-    ...(data && { data }),
   };
 }
