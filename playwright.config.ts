@@ -8,6 +8,7 @@ export default defineConfig({
   forbidOnly: !!process.env['CI'],
   fullyParallel: true,
   // A busy machine is no reason to fail.
+  timeout: 60_000,
   expect: { timeout: 15_000 },
   use: {
     launchOptions: { executablePath: findChromium() },

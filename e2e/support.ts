@@ -70,11 +70,14 @@ export const test = base.extend<{ server: DemonstrationServer }>({
   },
 });
 
-/** Signs in through the sign-in page, and resolves when the app has started again. */
+/** Signs in through the sign-in page, and resolves when the app has started again and knows it. */
 export async function signIn(page: Page, name: string, password = 'velmora'): Promise<void> {
   await page.goto('/ng/login.html');
   await page.locator('#loginusername').fill(name);
   await page.locator('#loginpassword').fill(password);
+  const signedIn = page.waitForResponse(
+    (response) => response.url().endsWith('/core/user/authenticated') && response.ok(),
+  );
   await page.locator('#loginbutton').click();
-  await page.waitForURL((url) => url.pathname === '/ng/');
+  await signedIn;
 }
