@@ -66,6 +66,21 @@ describe('the store', () => {
     expect(start().state()['i18n']).toEqual({});
   });
 
+  it.each([
+    { before: 'en', now: 'en', isKept: true },
+    { before: 'en', now: 'sv', isKept: false },
+    { before: undefined, now: 'sv', isKept: false },
+  ])('keeps no texts of another language: $before, $now', ({ before, now, isKept }) => {
+    if (before) signIn({ id: 7, language: before });
+    const general = { appversion: '1.0.0', config: 'demo' };
+    const record = JSON.stringify({ general, i18n: { 'core::ok': 'OK' } });
+    localStorage.setItem(before ? KEY : '__app_storage_-1__', record);
+    const { store, state } = start();
+    signIn({ id: 7, language: now });
+    store.dispatch(setAuthenticated({ authenticated: true }));
+    expect(state()['i18n']).toEqual(isKept ? { 'core::ok': 'OK' } : {});
+  });
+
   it("empties the user's slices in the step that signs the user out, and keeps the others", () => {
     signIn({ id: 7 });
     const { store, state } = start();
