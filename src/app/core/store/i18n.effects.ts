@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { catchError, EMPTY, filter, map, mergeMap, tap } from 'rxjs';
+import { catchError, distinctUntilChanged, EMPTY, map, mergeMap, skip } from 'rxjs';
 import { readCurrentUser } from '../services/current-user';
 import { RemoteI18ServiceV2 } from '../services/remote-i18-service-v2';
-import { setAuthenticated } from './front-end-env.actions';
 import { purgeTexts, setText, setTextSuccess } from './i18n.actions';
 import { refreshContents } from './pull-to-refresh.actions';
 
@@ -23,17 +22,12 @@ export class I18nEffects {
     ),
   );
 
-  /** The language of the texts that the last run has left; none when nobody was signed in. */
-  private language = readCurrentUser()?.userdata.language;
-
-  /** A user who signs in may read another language than the one before. */
+  /** Whether by a sign-in or in the profile: with another language, the texts of before go. */
   readonly i18nPurgeForLanguageEffect$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(setAuthenticated),
-      filter(({ authenticated }) => authenticated),
       map(() => readCurrentUser()?.userdata.language),
-      filter((language) => language !== this.language),
-      tap((language) => (this.language = language)),
+      distinctUntilChanged(),
+      skip(1),
       map(() => purgeTexts()),
     ),
   );
