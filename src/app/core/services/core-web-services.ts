@@ -4,6 +4,8 @@ import { concat, defer, firstValueFrom, map, type Observable, of, tap } from 'rx
 import { appConfig } from './app-config';
 import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user';
 import { DeviceDiscoveryService } from './device-discovery.service';
+import { InstallationSettings, isSet } from './installation-settings';
+import { CACHE_PREFIX, purgeCachedAnswers, writeLocalStorage } from './local-storage';
 import { RuntimeService } from './runtime.service';
 
 /** How the server answers a property or a single value. */
@@ -18,14 +20,12 @@ export interface NetworkStateDescriptor {
 
 type QueryParameters = Record<string, string | number | boolean | readonly string[]>;
 
-const isSet = (flag: unknown) => flag === 'true';
-
 /**
  * Knows where the server is and who is signed in. Every feature takes its addresses, server
  * properties and cached answers from here.
  */
 @Service()
-export class CoreWebServices {
+export class CoreWebServices extends InstallationSettings {
   private readonly http = inject(HttpClient);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly runtime = inject(RuntimeService);
@@ -35,6 +35,7 @@ export class CoreWebServices {
   private oauth2context = '';
 
   constructor() {
+    super();
     this.updateContext();
   }
 
@@ -117,131 +118,6 @@ export class CoreWebServices {
 
   get userProfilePicturePath(): string {
     return `/profile/image/${this.getCurrentUserId()}`;
-  }
-
-  // Configuration
-
-  get config(): string {
-    return appConfig().context.config;
-  }
-
-  get host(): string | undefined {
-    return appConfig().context.virtualhost;
-  }
-
-  set host(host: string | undefined) {
-    appConfig().context.virtualhost = host;
-  }
-
-  get platformtitle(): string {
-    return appConfig().context.name;
-  }
-
-  get port(): number {
-    return parseInt(String(appConfig().context.port), 10);
-  }
-
-  get protocol(): 'http' | 'https' {
-    return this.port === 80 || this.port === 8080 ? 'http' : 'https';
-  }
-
-  /** The platform's context path, empty when there is none. */
-  get context(): string {
-    const { context } = appConfig().context;
-    return context === '/' ? '' : context;
-  }
-
-  get buildtype(): string | undefined {
-    return appConfig().context.buildtype;
-  }
-
-  get webservicesContext(): string {
-    return appConfig().context.webservicesContext;
-  }
-
-  get oauth2ClientId(): string | undefined {
-    return appConfig().app.oauth2clientid;
-  }
-
-  set oauth2ClientId(clientId: string | undefined) {
-    appConfig().app.oauth2clientid = clientId;
-  }
-
-  get oauth2ClientSecret(): string | undefined {
-    return appConfig().app.oauth2clientsecret;
-  }
-
-  get oauth2AuthorizeUrl(): string | undefined {
-    return appConfig().app.oauth2authorizeurl;
-  }
-
-  set oauth2AuthorizeUrl(url: string | undefined) {
-    appConfig().app.oauth2authorizeurl = url;
-  }
-
-  get oauth2TokenUrl(): string | undefined {
-    return appConfig().app.oauth2tokenurl;
-  }
-
-  set oauth2TokenUrl(url: string | undefined) {
-    appConfig().app.oauth2tokenurl = url;
-  }
-
-  get oauth2UserInfoUrl(): string | undefined {
-    return appConfig().app.oauth2userinfourl;
-  }
-
-  get oauth2Claim(): string | undefined {
-    return appConfig().app.oauth2claim;
-  }
-
-  set oauth2Claim(claim: string | undefined) {
-    appConfig().app.oauth2claim = claim;
-  }
-
-  get senderid(): string | undefined {
-    return appConfig().app.senderid;
-  }
-
-  get applicationid(): number {
-    return parseInt(appConfig().app.applicationid ?? '', 10);
-  }
-
-  get appversion(): string | undefined {
-    return appConfig().app.appversion;
-  }
-
-  get isSSOEnabled(): boolean {
-    return isSet(appConfig().context.ssoenabled);
-  }
-
-  get isFormEnabled(): boolean {
-    return isSet(appConfig().context.formenabled);
-  }
-
-  get isBankIDEnabled(): boolean {
-    return isSet(appConfig().context.bankidenabled);
-  }
-
-  get isOpenIDEnabled(): boolean {
-    return isSet(appConfig().context.openidenabled);
-  }
-
-  get isWSFedEnabled(): boolean {
-    return isSet(appConfig().context.wsfedenabled);
-  }
-
-  get hidepassword(): boolean {
-    return isSet(appConfig().defaults.hidepassword);
-  }
-
-  getDefaultWithKey(key: string): unknown {
-    return appConfig().defaults[key];
-  }
-
-  /** Whether this is the installation whose dashboard chooses its own store. */
-  getSovraneContext(): boolean {
-    return this.platformtitle === 'Sovrane E-learning Academy';
   }
 
   // Server properties and values
@@ -349,27 +225,13 @@ export class CoreWebServices {
     });
   }
 
-  /**
-   * Writes one entry of the local storage. When the storage is full, the cached answers make room
-   * and the write is tried once more. False when nothing was written.
-   */
+  /** Writes one entry of the local storage, if need be in place of cached answers. */
   attemptLocalStorage(key: string, text: string): boolean {
-    for (const isLastAttempt of [false, true]) {
-      try {
-        localStorage.setItem(key, text);
-        return true;
-      } catch (error) {
-        if (!isQuotaError(error)) return false;
-        if (!isLastAttempt) this.purgeCachedLocalStorageData();
-      }
-    }
-    return false;
+    return writeLocalStorage(key, text);
   }
 
   purgeCachedLocalStorageData(): void {
-    for (const key of Object.keys(localStorage)) {
-      if (key.includes('CACHE')) localStorage.removeItem(key);
-    }
+    purgeCachedAnswers();
   }
 
   /** Emits true when no answer is left for the address. */
@@ -425,7 +287,7 @@ export class CoreWebServices {
   }
 
   private cacheKey(url: string): string {
-    return `CACHE${this.getCurrentUserId()}_${encodeURIComponent(url)}`;
+    return `${CACHE_PREFIX}${this.getCurrentUserId()}_${encodeURIComponent(url)}`;
   }
 
   private readCached<T>(key: string, url: string): T | undefined {
@@ -443,9 +305,4 @@ export class CoreWebServices {
     if (window.localStorage) this.attemptLocalStorage(key, JSON.stringify(answer));
     else this.runtime.setValueWithKey(url as `http${string}`, answer);
   }
-}
-
-function isQuotaError(error: unknown): boolean {
-  const { code, name } = error as { code?: number; name?: string };
-  return code === 22 || (code === 1014 && name === 'NS_ERROR_DOM_QUOTA_REACHED');
 }

@@ -1,6 +1,7 @@
 import { type ActionReducer, INIT } from '@ngrx/store';
 import { appConfig } from '../services/app-config';
 import { readCurrentUser } from '../services/current-user';
+import { writeLocalStorage } from '../services/local-storage';
 import type { GeneralState } from './general.reducer';
 
 const PERSISTED_SLICES = ['i18n', 'general', 'legacyCourseCatalog', 'legacyActivities'];
@@ -24,7 +25,7 @@ export const persistSlicesMetaReducer =
       const slices = persistedSlices(next);
       // The text is only made anew when one of the slices has changed.
       const hasChanged = PERSISTED_SLICES.some((slice) => slices[slice] !== written[slice]);
-      if (hasChanged && writeSlices(storageKey, slices)) written = slices;
+      if (hasChanged && writeLocalStorage(storageKey, JSON.stringify(slices))) written = slices;
       return next;
     };
   };
@@ -40,15 +41,5 @@ function readSlices(storageKey: string): Slices {
     return general.appversion === app.appversion && general.config === context.config ? slices : {};
   } catch {
     return {};
-  }
-}
-
-function writeSlices(storageKey: string, slices: Slices): boolean {
-  try {
-    localStorage.setItem(storageKey, JSON.stringify(slices));
-    return true;
-  } catch {
-    // A full storage costs the next start its cached texts and filters, nothing more.
-    return false;
   }
 }
