@@ -9,7 +9,7 @@ import { pushHistory } from '../store/history.actions';
 import { setTextSuccess } from '../store/i18n.actions';
 import { toggleTagsContainer } from '../store/tags-container';
 import { applicationConfig } from './app.config';
-import { FeatureEffectsLoader } from './feature-effects-loader';
+import { FeatureStoreLoader } from './feature-store-loader';
 
 const KEY = '__app_storage_7__';
 
@@ -112,7 +112,7 @@ describe('the store', () => {
 
   it('starts the effects of the features once, when the first screen needs them', async () => {
     const { store, http } = start();
-    for (let screen = 0; screen < 2; screen++) await TestBed.inject(FeatureEffectsLoader).load();
+    for (let screen = 0; screen < 2; screen++) await TestBed.inject(FeatureStoreLoader).load();
     store.dispatch(getProfile());
     expect(http.match(() => true)).toHaveLength(1);
   });

@@ -1,13 +1,13 @@
 import { inject } from '@angular/core';
 import type { Data, Route, Routes } from '@angular/router';
 import { loadLocaleData } from '../services/locale-data';
-import { FeatureEffectsLoader } from './feature-effects-loader';
+import { FeatureStoreLoader } from './feature-store-loader';
 
 type RoutesLoader = () => Promise<{ default: Routes }>;
 
 /** A path whose screens belong to a feature and are loaded at the first visit. */
 export const featureRoute = (path: string, load: RoutesLoader, data?: Data): Route => ({
-  ...lazyRoute(path, load, () => inject(FeatureEffectsLoader).load()),
+  ...lazyRoute(path, load, () => inject(FeatureStoreLoader).load()),
   ...(data && { data }),
 });
 

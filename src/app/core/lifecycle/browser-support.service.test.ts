@@ -19,10 +19,11 @@ describe('BrowserSupportService', () => {
   });
   afterEach(() => void vi.useRealTimers());
 
-  function test(agent: string) {
+  async function test(agent: string) {
     vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent);
     TestBed.inject(BrowserSupportService).testBrowserVersion();
     vi.advanceTimersByTime(1000);
+    await vi.dynamicImportSettled();
     return open.mock.calls[0]?.[2].data as unknown;
   }
 
@@ -32,12 +33,12 @@ describe('BrowserSupportService', () => {
     [chrome(100), undefined],
     [`${chrome(120)} Edg/120.0.0.0`, undefined],
     ['Something', undefined],
-  ])('of %s says %o', (agent, message) => {
-    expect(test(agent)).toEqual(message);
+  ])('of %s says %o', async (agent, message) => {
+    expect(await test(agent)).toEqual(message);
   });
 
-  it('takes every browser on a phone', () => {
+  it('takes every browser on a phone', async () => {
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsPhone').mockReturnValue(true);
-    expect(test(chrome(90))).toBeUndefined();
+    expect(await test(chrome(90))).toBeUndefined();
   });
 });

@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import Bowser from 'bowser';
 import { appConfig } from '../services/app-config';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
@@ -23,7 +22,16 @@ export class BrowserSupportService {
   testBrowserVersion(): void {
     if (this.device.deviceIsPhone() || this.device.deviceIsTablet() || this.device.deviceIsApp())
       return;
-    const { name, version } = Bowser.parse(navigator.userAgent).browser;
+    setTimeout(() => void this.warnAboutBrowser(), 1000);
+  }
+
+  isSupportedBrowser(key: string): boolean {
+    return SUPPORTED_BROWSERS.includes(key.toLowerCase());
+  }
+
+  private async warnAboutBrowser(): Promise<void> {
+    const { default: bowser } = await import('bowser');
+    const { name, version } = bowser.parse(navigator.userAgent).browser;
     // A browser that doesn't tell what it is gets the benefit of the doubt.
     if (!name || !version) return;
 
@@ -39,21 +47,10 @@ export class BrowserSupportService {
       minimumVersion,
       browserIsSupported,
     };
-    setTimeout(
-      () =>
-        void this.dialogs.open(
-          'browser-version',
-          () =>
-            import('./browser-version-dialog.component').then(
-              (file) => file.BrowserVersionDialogComponent,
-            ),
-          { ...MUST_BE_ANSWERED, data },
-        ),
-      1000,
-    );
-  }
-
-  isSupportedBrowser(key: string): boolean {
-    return SUPPORTED_BROWSERS.includes(key.toLowerCase());
+    const load = () =>
+      import('./browser-version-dialog.component').then(
+        (file) => file.BrowserVersionDialogComponent,
+      );
+    void this.dialogs.open('browser-version', load, { ...MUST_BE_ANSWERED, data });
   }
 }

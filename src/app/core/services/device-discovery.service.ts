@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import Bowser from 'bowser';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import type { ScreenOrientationPlugin } from '../bridge/phone-plugins';
+import { parseUserAgent } from './user-agent';
 
 /** Width and height in CSS pixels. */
 export interface Bounds {
@@ -32,7 +32,7 @@ export class DeviceDiscoveryService {
   readonly IGNORE_USERAGENTDATA = false;
 
   /** Browser, system and platform as the browser names them. */
-  readonly agent = Bowser.parse(navigator.userAgent);
+  readonly agent = parseUserAgent(navigator.userAgent);
 
   private readonly bridge = inject(PhoneBridge);
 
@@ -48,7 +48,6 @@ export class DeviceDiscoveryService {
     if (this.deviceIsAndroid()) return !navigator.userAgent.includes('Mobile');
     return (
       this.agent.os.name !== 'Windows' &&
-      this.agent.engine.name !== 'Trident' &&
       (this.agent.platform.type === 'tablet' || this.deviceIsIpad())
     );
   }

@@ -1,13 +1,15 @@
 import { EnvironmentInjector, inject, runInInjectionContext, Service } from '@angular/core';
 import { EffectSources } from '@ngrx/effects';
+import { ReducerManager } from '@ngrx/store';
 
 /**
- * Starts the effects of all features, once. They are most of the store's code, and the sign-in does
- * without them.
+ * Adds the slices and effects of all features to the store, once. They are most of the store's code,
+ * and the sign-in does without them.
  */
 @Service()
-export class FeatureEffectsLoader {
+export class FeatureStoreLoader {
   private readonly injector = inject(EnvironmentInjector);
+  private readonly reducers = inject(ReducerManager);
   private readonly sources = inject(EffectSources);
   private loading?: Promise<void>;
 
@@ -20,7 +22,8 @@ export class FeatureEffectsLoader {
   }
 
   private async start(): Promise<void> {
-    const { featureEffects } = await import('./feature-effects');
+    const { featureEffects, featureReducers } = await import('./feature-store');
+    this.reducers.addReducers(featureReducers);
     runInInjectionContext(this.injector, () => {
       for (const Effects of featureEffects) this.sources.addEffects(new Effects());
     });
