@@ -81,3 +81,9 @@ export async function signIn(page: Page, name: string, password = 'velmora'): Pr
   await page.locator('#loginbutton').click();
   await signedIn;
 }
+
+/** Opens a screen by its address, as a link in a message does: with the app started anew. */
+export async function openScreen(page: Page, route: string): Promise<void> {
+  await page.goto('about:blank');
+  await page.goto(`/ng/#/${route}`);
+}

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { expect, openScreen, signIn, test } from './support.ts';
+
+const PICTURE = {
+  name: 'me.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+/** The picture that the server shows of the signed-in person. */
+const portrait = async (page: Page) => {
+  const { picture } = (await (await page.request.get('/webservices/profile/picture')).json()) as {
+    picture: string;
+  };
+  return (await page.request.get(picture)).text();
+};
+
+test('a user edits the profile in front end 1, and signs in with a new password', async ({
+  page,
+}) => {
+  await signIn(page, 'classic');
+  await openScreen(page, 'profile');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await button('Edit profile').click();
+  await page.getByLabel('First name').fill('Owain');
+  const aboutMe = page.frameLocator('vl-rich-text-editor iframe').locator('body');
+  await aboutMe.fill('I sing.');
+
+  // A new picture loads the profile again, which must not touch what was typed.
+  await button('Change picture').click();
+  await page.getByLabel('Choose a picture').setInputFiles(PICTURE);
+  await button('Upload').click();
+  await expect.poll(() => portrait(page)).toContain('data:image/png');
+  await button('Rotate right').click();
+  await expect.poll(() => portrait(page)).toContain('rotate(90 ');
+
+  await button('Save').click();
+  await expect(page.getByRole('heading', { name: 'Owain Farraday' })).toBeVisible();
+  await expect(page.getByText('I sing.')).toBeVisible();
+
+  await button('Change password').click();
+  await page.getByLabel('New password', { exact: true }).fill('correct horse');
+  await button('Change').click();
+  await expect(page.getByRole('alert')).toContainText('not the same');
+  await page.getByLabel('Repeat the new password').fill('correct horse');
+  await button('Change').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.request.get('/webservices/core/user/logout');
+  await signIn(page, 'classic', 'correct horse');
+});
+
+test('a user edits the profile in front end 2', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/profile');
+  await page.getByRole('button', { name: 'Edit profile' }).click();
+  await page.getByLabel('Last name').fill('Whitcombe-Jones');
+  await page.getByLabel('First aider').uncheck();
+  const aboutMe = page.frameLocator('vl-rich-text-editor iframe').locator('body');
+  await aboutMe.fill('I sing, too.');
+
+  const chosen = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Change picture' }).click();
+  await (await chosen).setFiles(PICTURE);
+  await expect.poll(() => portrait(page)).toContain('data:image/png');
+
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: 'Maya Whitcombe-Jones' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('I sing, too.')).toBeVisible();
+  await expect(page.getByLabel('First aider')).not.toBeChecked();
+});
+
+test("a user changes the language in front end 1's bar", async ({ page }) => {
+  await signIn(page, 'classic');
+  await openScreen(page, 'profile');
+  await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible();
+  await page.getByRole('button', { name: 'English' }).click();
+  await page.getByRole('menuitemradio', { name: 'Svenska' }).click();
+  await expect(page.getByRole('button', { name: 'Redigera profil' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Svenska' })).toBeVisible();
+});
