@@ -18,17 +18,20 @@ const portrait = async (page: Page) => {
   return (await page.request.get(picture)).text();
 };
 
-test('a user edits the profile in front end 1, and signs in with a new password', async ({
-  page,
-}) => {
+/** Replaces the text about the user, once the editor has loaded it. */
+async function writeAboutMe(page: Page, text: string): Promise<void> {
+  const editor = page.frameLocator('vl-rich-text-editor iframe').locator('body');
+  await expect(editor).toContainText('long walks');
+  await editor.fill(text);
+}
+
+test('a user edits the profile in front end 1', async ({ page }) => {
   await signIn(page, 'classic');
   await openScreen(page, 'profile');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-
   await button('Edit profile').click();
   await page.getByLabel('First name').fill('Owain');
-  const aboutMe = page.frameLocator('vl-rich-text-editor iframe').locator('body');
-  await aboutMe.fill('I sing.');
+  await writeAboutMe(page, 'I sing.');
 
   // A new picture loads the profile again, which must not touch what was typed.
   await button('Change picture').click();
@@ -41,13 +44,18 @@ test('a user edits the profile in front end 1, and signs in with a new password'
   await button('Save').click();
   await expect(page.getByRole('heading', { name: 'Owain Farraday' })).toBeVisible();
   await expect(page.getByText('I sing.')).toBeVisible();
+});
 
-  await button('Change password').click();
+test('a user changes the password, and signs in with the new one', async ({ page }) => {
+  await signIn(page, 'classic');
+  await openScreen(page, 'profile');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  const change = page.getByRole('button', { name: 'Change', exact: true });
   await page.getByLabel('New password', { exact: true }).fill('correct horse');
-  await button('Change').click();
+  await change.click();
   await expect(page.getByRole('alert')).toContainText('not the same');
   await page.getByLabel('Repeat the new password').fill('correct horse');
-  await button('Change').click();
+  await change.click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.request.get('/webservices/core/user/logout');
   await signIn(page, 'classic', 'correct horse');
@@ -59,8 +67,7 @@ test('a user edits the profile in front end 2', async ({ page }) => {
   await page.getByRole('button', { name: 'Edit profile' }).click();
   await page.getByLabel('Last name').fill('Whitcombe-Jones');
   await page.getByLabel('First aider').uncheck();
-  const aboutMe = page.frameLocator('vl-rich-text-editor iframe').locator('body');
-  await aboutMe.fill('I sing, too.');
+  await writeAboutMe(page, 'I sing, too.');
 
   const chosen = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Change picture' }).click();
