@@ -82,6 +82,19 @@ describe('RootComponent', () => {
   });
 
   it.each([
+    { url: '/news', kept: '/news' },
+    { url: '/login', kept: undefined },
+  ])('takes $url for the requested screen while it is still loading', async ({ url, kept }) => {
+    await start('/front', refused);
+    const load = () => new Promise<boolean>(() => undefined);
+    router.resetConfig([{ path: url.slice(1), canMatch: [load], children: [] }, ...router.config]);
+    void router.navigateByUrl(url);
+    await vi.advanceTimersByTimeAsync(1000);
+    const { info } = router.lastSuccessfulNavigation()!.extras;
+    expect(info).toEqual(kept && { routeAfterSignIn: kept });
+  });
+
+  it.each([
     { what: 'public news', publiclink: 'true', leadsTo: '/publicnews/3' },
     { what: 'other news', publiclink: 'false', leadsTo: '/index' },
   ])('lets a notification about $what open the app at $leadsTo', async (one) => {

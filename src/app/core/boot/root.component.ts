@@ -28,7 +28,11 @@ import { KeyboardService } from '../lifecycle/keyboard.service';
 import { PauseAndResumeService } from '../lifecycle/pause-and-resume.service';
 import { ScreenOrientationService } from '../lifecycle/screen-orientation.service';
 import { ServerUpdateService } from '../lifecycle/server-update.service';
-import { isSignInScreen, NOTIFICATION_ROUTE_KEY } from '../services/bootstrap-route.service';
+import {
+  isSignInScreen,
+  type LandingInfo,
+  NOTIFICATION_ROUTE_KEY,
+} from '../services/bootstrap-route.service';
 import { BootstrapService } from '../services/bootstrap.service';
 import { readCurrentUser } from '../services/current-user';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
@@ -169,8 +173,11 @@ export class RootComponent implements OnInit, OnDestroy {
     // A notification may have opened a screen for everybody, unless its own waits for the sign-in.
     const isForEverybody =
       this.notifications.appOpenedFromNotification && !localStorage.getItem(NOTIFICATION_ROUTE_KEY);
-    if (!isForEverybody && !isSignInScreen(this.router.url)) {
-      void this.router.navigate(['index']);
+    // On a slow network the requested screen is still loading.
+    const loading = this.router.currentNavigation()?.extractedUrl;
+    const routeAfterSignIn = loading ? this.router.serializeUrl(loading) : this.router.url;
+    if (!isForEverybody && !isSignInScreen(routeAfterSignIn)) {
+      void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
     }
   }
 

@@ -1,10 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import type { LandingInfo } from '../services/bootstrap-route.service';
 import { CoreWebServices } from '../services/core-web-services';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { OutsideAddressOpener } from '../services/outside-address';
 import { RuntimeService } from '../services/runtime.service';
-import { SIGNED_OUT, SignOutService } from './sign-out.service';
+import { SignOutService } from './sign-out.service';
 
 const CHECK_INTERVAL = 10_000;
 
@@ -53,7 +54,9 @@ export class AutoLogoutService {
       for (const id of ['appComponentInnerContainer', 'appComponentOuterContainer']) {
         document.getElementById(id)?.removeAttribute('style');
       }
-      void this.router.navigate(['index'], { info: SIGNED_OUT });
+      // The next user may be another one.
+      const info: LandingInfo = { routeAfterSignIn: '/' };
+      void this.router.navigate(['index'], { info });
       return;
     }
     const redirect = this.runtime.getValueForKey('logoutredirect');

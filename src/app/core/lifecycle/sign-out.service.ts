@@ -9,9 +9,6 @@ const FAILURE = 'sign-out-failed';
 /** The dialog that waits for a silent server, and then signs the user out. */
 export const SERVER_AVAILABILITY = 'server-availability';
 
-/** Comes with the way to the first screen after a sign-out: the next user starts at the front page. */
-export const SIGNED_OUT = 'signed-out';
-
 /**
  * The one way to sign the user out: `await inject(SignOutService).signOut()`. The caller has nothing
  * else to do. Once the server has confirmed it, the background checks stop and the root screen

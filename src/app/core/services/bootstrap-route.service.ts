@@ -13,6 +13,11 @@ const FRONT_PAGE_ROUTES = ['/', '/front', '/frontinit'];
 export const isSignInScreen = (route: string): boolean =>
   /^\/(index|login|oauth2|registration|registrationsuccessful|resetpassword)(?![^/?])/.test(route);
 
+/** May go with a navigation to the landing, which else keeps the screen before it. */
+export interface LandingInfo {
+  routeAfterSignIn: string;
+}
+
 /** Chooses the first screen after a sign-in, and leads to the front page that the server names. */
 @Service()
 export class BootstrapRouteService {

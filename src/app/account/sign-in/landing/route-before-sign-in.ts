@@ -1,6 +1,5 @@
 import type { Router } from '@angular/router';
-import { SIGNED_OUT } from '@app/core/lifecycle/sign-out.service';
-import { isSignInScreen } from '@app/core/services/bootstrap-route.service';
+import { isSignInScreen, type LandingInfo } from '@app/core/services/bootstrap-route.service';
 
 /**
  * The screen from which the visitor was sent to sign in, without the sign-in data that its address
@@ -9,8 +8,11 @@ import { isSignInScreen } from '@app/core/services/bootstrap-route.service';
 export function routeBeforeSignIn(router: Router): string | undefined {
   // The landing's own navigation may have ended or not when its screen is made.
   const navigation = router.currentNavigation() ?? router.lastSuccessfulNavigation();
-  if (navigation?.extras.info === SIGNED_OUT) return '/';
+  const info = navigation?.extras.info as LandingInfo | undefined;
   const before = navigation?.previousNavigation?.finalUrl;
-  const route = before && router.serializeUrl(before).replace(/.(ssousername|ssopassword).*/, '');
+  const route = (info?.routeAfterSignIn ?? (before && router.serializeUrl(before)))?.replace(
+    /.(ssousername|ssopassword).*/,
+    '',
+  );
   return route && !isSignInScreen(route) ? route : undefined;
 }
