@@ -1,7 +1,48 @@
-import { expect, signIn, test } from './support.ts';
+import { expect, test } from './support.ts';
 
-test('a user signs in with name and password', async ({ page }) => {
-  await signIn(page, 'learner');
-  const answer = await page.request.get('/webservices/public/core/user/authenticated');
-  expect(await answer.json()).toMatchObject({ username: 'learner' });
+test('the screen that a visitor asked for opens after the sign-in', async ({ page }) => {
+  await page.goto('/ng/#/v2/profile');
+  await page.getByLabel('User name').fill('learner');
+  await page.getByLabel('Password', { exact: true }).fill('velmora');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/#\/v2\/profile$/);
+});
+
+test('a second factor is asked for after the right password only', async ({ page }) => {
+  await page.goto('/ng/login.html');
+  await page.getByLabel('User name').fill('twofactor');
+  await page.getByLabel('Password', { exact: true }).fill('wrong');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByRole('alert')).toContainText('password is wrong');
+
+  await page.getByLabel('Password', { exact: true }).fill('velmora');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.getByLabel('Confirmation key').fill('123456');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page).toHaveURL((url) => url.pathname === '/ng/' && !url.hash.includes('login'));
+  const user = await page.request.get('/webservices/public/core/user/authenticated');
+  expect(await user.json()).toMatchObject({ username: 'twofactor' });
+});
+
+for (const { username, password, reason } of [
+  { username: 'learner', password: 'wrong', reason: 'The user name or the password is wrong.' },
+  { username: 'locked', password: 'velmora', reason: 'This account is locked.' },
+]) {
+  test(`${username} with the password "${password}" is told why that fails`, async ({ page }) => {
+    await page.goto('/ng/login.html');
+    await page.getByLabel('User name').fill(username);
+    await page.getByLabel('Password', { exact: true }).fill(password);
+    await page.getByRole('button', { name: 'Sign in' }).click();
+    await expect(page.getByText(reason)).toBeVisible();
+    await page.getByRole('link', { name: 'Try again' }).click();
+    await expect(page.getByLabel('User name')).toBeEditable();
+  });
+}
+
+test('a visitor with several methods chooses one', async ({ page }) => {
+  await page.goto('/ng/demonstration/sign-in');
+  await page.getByRole('link', { name: 'With a choice between four methods' }).click();
+  await page.getByRole('button', { name: 'Use company account' }).click();
+  await page.getByRole('button', { name: 'Maya Whitcombe' }).click();
+  await expect(page).toHaveURL(/\/ng\/#\/(?!index)/);
 });

@@ -1,5 +1,6 @@
 import {
   Component,
+  computed,
   DestroyRef,
   inject,
   linkedSignal,
@@ -80,10 +81,13 @@ export class AuthenticateComponent {
   });
   protected readonly texts = this.screenTexts.texts;
   /** Stays true in a language without these texts, so that the form doesn't move. */
-  protected readonly hasHelperText = linkedSignal<boolean, boolean>({
+  private readonly hasHelperText = linkedSignal<boolean, boolean>({
     source: () => HELPER_TEXTS.some((name) => this.texts()[name]),
     computation: (hasText, previous) => hasText || (previous?.value ?? false),
   });
+  protected readonly displayHelperText = computed(
+    () => this.hasHelperText() && (this.useOpenIDLogin || !this.useSimplifiedLogin),
+  );
 
   protected readonly displayWebShop = signal(false);
   protected readonly helpEnabled = signal(false);

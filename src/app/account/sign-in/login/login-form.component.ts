@@ -1,7 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import {
+  afterNextRender,
   Component,
   computed,
+  DestroyRef,
   type ElementRef,
   inject,
   input,
@@ -10,6 +12,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { AutofillMonitor } from '@angular/cdk/text-field';
 import { Router, RouterLink } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
@@ -87,9 +90,12 @@ export class LoginFormComponent {
   private readonly form = viewChild.required<ElementRef<HTMLFormElement>>('form');
   private readonly passwordField = viewChild.required<ElementRef<HTMLInputElement>>('password');
 
+  /** The browser has filled in what it remembers, but tells so only when the user does something. */
+  private readonly isAutofilled = signal(false);
+
   protected readonly isIncomplete = computed(() => {
     const { username, password } = this.model();
-    return !username.trim() || !password;
+    return !this.isAutofilled() && (!username.trim() || !password);
   });
 
   protected readonly message = computed(() => {
@@ -101,6 +107,13 @@ export class LoginFormComponent {
   });
 
   constructor() {
+    const autofill = inject(AutofillMonitor);
+    afterNextRender(() =>
+      autofill
+        .monitor(this.passwordField())
+        .subscribe(({ isAutofilled }) => this.isAutofilled.set(isAutofilled)),
+    );
+    inject(DestroyRef).onDestroy(() => autofill.stopMonitoring(this.passwordField()));
     void this.loginService.getAuthenticationType().then((type) => {
       if (type === 'TWO_FACTOR') this.authenticationType.set(type);
     });
@@ -119,8 +132,8 @@ export class LoginFormComponent {
   }
 
   protected async signIn(): Promise<void> {
-    if (this.isIncomplete() || this.loading()) return;
     this.hasBeenSubmitted.set(true);
+    if (this.isIncomplete() || this.loading()) return;
     this.loading.set(true);
     const { username, password } = this.model();
     const name = username.trim();

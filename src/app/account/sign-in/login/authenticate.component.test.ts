@@ -1,0 +1,84 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { fakeServer } from '@testing/server';
+import { AuthenticateComponent } from './authenticate.component';
+
+/** The sign-in page on a phone. */
+async function open(address: string, answers: Record<string, unknown>) {
+  const { provider, requests } = fakeServer(answers);
+  TestBed.configureTestingModule({
+    providers: [provider, provideRouter([{ path: 'login', component: AuthenticateComponent }])],
+  });
+  const device = TestBed.inject(DeviceDiscoveryService);
+  vi.spyOn(device, 'deviceIsPhone').mockReturnValue(true);
+  vi.spyOn(device, 'browserIsSafari').mockReturnValue(false);
+  const leaveFor = vi.spyOn(TestBed.inject(OutsideAddressOpener), 'leaveFor').mockReturnValue(true);
+  const harness = await RouterTestingHarness.create(address);
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  await harness.fixture.whenStable();
+  const page = harness.routeNativeElement!;
+  return {
+    page,
+    leaveFor,
+    requests,
+    value: (id: string) => page.querySelector<HTMLInputElement>(`#${id}`)?.value,
+    isHidden: () => page.querySelector('.vl-sign-in__content--hidden') !== null,
+  };
+}
+
+describe('AuthenticateComponent', () => {
+  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
+  afterEach(() => vi.restoreAllMocks());
+
+  it.each([
+    ['nothing', { value: 'null' }],
+    ['a failure', 500],
+  ])('shows itself when %s comes back from the single sign-on', async (_, answer) => {
+    const { isHidden, leaveFor, requests } = await open('/login?a=1&b=2', {
+      '/core/user/ssoredirect': answer,
+    });
+    const query = requests.find(({ url }) => url.includes('ssoredirect'))?.urlWithParams;
+    expect(query).toContain('?params=a%3D1%26b%3D2%26&cookies=');
+    expect(isHidden()).toBe(false);
+    expect(leaveFor).not.toHaveBeenCalled();
+  });
+
+  it('stays hidden while it leaves for the single sign-on', async () => {
+    const address = 'https://sign-on.test/';
+    const { isHidden, leaveFor } = await open('/login', {
+      '/core/user/ssoredirect': { value: address },
+    });
+    expect(leaveFor).toHaveBeenCalledExactlyOnceWith(address);
+    expect(isHidden()).toBe(true);
+  });
+
+  it.each([
+    ['as the user wanted', 'null', 'true', ['bo', 'secret'], true],
+    ['but not against the wish of the user', 'true', 'false', ['', ''], true],
+    ['but not against that of the installation', 'false', 'true', ['', ''], false],
+  ])('fills in what it remembers %s', async (_, value, wish, filledIn, isKept) => {
+    const { secrets } = usePhoneBridge();
+    secrets.set('loginScreenPassword', 'secret');
+    localStorage.setItem('loginScreenUserName', 'bo');
+    localStorage.setItem('loginRememberMe', wish);
+    const page = await open('/login', { '/login.app.rememberme.enabled': { value } });
+    expect([page.value('loginusername'), page.value('loginpassword')]).toEqual(filledIn);
+    expect(secrets.has('loginScreenPassword')).toBe(isKept);
+    expect(localStorage.getItem('loginScreenUserName') !== null).toBe(isKept);
+  });
+
+  it('lets the support staff in by the left and then the right corner', async () => {
+    const { page } = await open('/login', {});
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+    const [left, right] = page.querySelectorAll<HTMLElement>('vl-support-corners button');
+    right!.click();
+    expect(navigate).not.toHaveBeenCalled();
+    left!.click();
+    right!.click();
+    expect(navigate).toHaveBeenCalledExactlyOnceWith(['/oauth2']);
+  });
+});

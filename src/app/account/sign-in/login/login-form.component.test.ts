@@ -1,0 +1,150 @@
+import { inputBinding, signal, twoWayBinding } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { EventsService } from '@app/core/services/events.service';
+import { useConfiguration } from '@testing/configuration';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { fakeServer } from '@testing/server';
+import { LoginFormComponent } from './login-form.component';
+
+const USER = { id: 3, username: 'bo', language: 'sv', locale: 'sv_SE', token: 'token' };
+
+/** The form, at a server that wants a second factor of everybody but "exempt". */
+async function show(answers: Record<string, unknown> = {}) {
+  const { provider, requests } = fakeServer({
+    '/core/user/authentication': { type: 'TWO_FACTOR' },
+    '/twofactorskip/exempt': { value: 'true' },
+    '/twofactorskip/bo': { value: 'false' },
+    '/preauthenticate': true,
+    '/core/user/login': USER,
+    '/locked/bo': { value: 'No such user or password' },
+    ...answers,
+  });
+  TestBed.configureTestingModule({ providers: [provider, provideRouter([])] });
+  const signedIn = vi.fn();
+  TestBed.inject(EventsService).on('loginWasSuccessful', signedIn);
+  const model = signal({ username: '', password: '', loginRememberMe: true });
+  const fixture = TestBed.createComponent(LoginFormComponent, {
+    bindings: [
+      twoWayBinding('model', model),
+      inputBinding('hasGeneralPurposeField', () => ({ login: 'Sign in', confirm: 'Confirm' })),
+      inputBinding('rememberMeEnabled', () => true),
+    ],
+  });
+  document.body.append(fixture.nativeElement);
+  await settle();
+
+  const page = fixture.nativeElement as HTMLElement;
+  const field = (id: string) => page.querySelector<HTMLInputElement>(`#${id}`)!;
+  async function settle() {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    await fixture.whenStable();
+  }
+  return {
+    field,
+    requests,
+    signedIn,
+    button: () => page.querySelector<HTMLButtonElement>('#loginbutton')!,
+    message: () => page.querySelector('.vl-message-row--open')?.textContent,
+    async submit(entries: { name?: string; secret: string }) {
+      for (const [id, value] of [
+        ['loginusername', entries.name],
+        ['loginpassword', entries.secret],
+      ] as const) {
+        if (value === undefined) continue;
+        field(id).value = value;
+        field(id).dispatchEvent(new Event('input'));
+      }
+      await fixture.whenStable();
+      page.querySelector<HTMLButtonElement>('#loginbutton')!.click();
+      await settle();
+    },
+    async goBack() {
+      page.querySelector<HTMLButtonElement>('form .btn-default')!.click();
+      await settle();
+    },
+  };
+}
+
+describe('LoginFormComponent', () => {
+  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
+  afterEach(() => vi.restoreAllMocks());
+
+  it('asks for the confirmation key after the password, and remembers the password', async () => {
+    const { secrets } = usePhoneBridge();
+    const form = await show();
+    expect(form.button().ariaDisabled).toBe('true');
+
+    await form.submit({ name: ' bo ', secret: 'right' });
+    expect(form.button().textContent).toContain('CONFIRM');
+    expect(form.field('loginusername').disabled).toBe(true);
+    expect(document.activeElement).toBe(form.field('loginpassword'));
+    expect(form.field('loginpassword').value).toBe('');
+
+    await form.goBack();
+    expect(form.field('loginpassword').value).toBe('right');
+    await form.submit({ secret: 'right' });
+
+    await form.submit({ secret: '123456' });
+    expect(form.requests.at(-1)?.serializeBody()).toBe('username=bo&password=123456');
+    expect(form.signedIn).toHaveBeenCalledOnce();
+    expect(localStorage.getItem('loginScreenUserName')).toBe('bo');
+    expect(secrets.get('loginScreenPassword')).toBe('right');
+    expect(JSON.stringify(localStorage)).not.toContain('right');
+  });
+
+  it('takes one step with those who are exempt', async () => {
+    usePhoneBridge();
+    const form = await show();
+    await form.submit({ name: 'exempt', secret: 'right' });
+    expect(form.signedIn).toHaveBeenCalledOnce();
+  });
+
+  it('says what the server has against a user, and forgets what it remembered', async () => {
+    const { secrets } = usePhoneBridge();
+    secrets.set('loginScreenPassword', 'old');
+    localStorage.setItem('loginScreenUserName', 'bo');
+    const form = await show({
+      '/core/user/authentication': { type: 'PLAIN' },
+      '/core/user/login': 401,
+    });
+    await form.submit({ name: 'bo', secret: 'wrong' });
+    expect(form.message()).toContain('No such user or password');
+    expect(form.signedIn).not.toHaveBeenCalled();
+    expect(secrets.has('loginScreenPassword')).toBe(false);
+    expect(localStorage.getItem('loginScreenUserName')).toBeNull();
+  });
+
+  it('can be sent again after a failure of the server', async () => {
+    usePhoneBridge();
+    const answers: Record<string, unknown> = { '/twofactorskip/bo': 500 };
+    const form = await show(answers);
+    await form.submit({ name: 'bo', secret: 'right' });
+    expect(form.message()).toBeTruthy();
+    await form.submit({ name: 'exempt', secret: 'right' });
+    expect(form.signedIn).toHaveBeenCalledOnce();
+  });
+
+  it("posts a browser's sign-in to the server, which may know the user by a digest", async () => {
+    useConfiguration({ context: { config: 'tollbrisk' } });
+    const posted = vi.fn();
+    vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (
+      this: HTMLFormElement,
+    ) {
+      posted(this.getAttribute('action'), Object.fromEntries(new FormData(this)));
+    });
+    const form = await show({ '/twofactorskip/12345': { value: 'false' } });
+    await form.submit({ name: '12345', secret: 'right' });
+    expect(posted).not.toHaveBeenCalled();
+    await form.submit({ secret: '123456' });
+    await vi.waitFor(() =>
+      expect(posted).toHaveBeenCalledExactlyOnceWith(
+        'j_security_check',
+        expect.objectContaining({
+          j_username: '827ccb0eea8a706c4c34a16891f84e7b',
+          j_password: '123456',
+        }),
+      ),
+    );
+  });
+});
