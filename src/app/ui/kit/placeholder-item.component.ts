@@ -8,6 +8,7 @@ import { Component } from '@angular/core';
     :host {
       display: inline-flex;
       align-items: center;
+      max-width: 100%;
     }
 
     .placeholder-item {

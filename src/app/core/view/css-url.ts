@@ -1,0 +1,4 @@
+/** An address as a CSS value. Whatever it holds, it can't end the value or add to it. */
+export function cssUrl(address: string): string {
+  return `url("${address.replace(/["\\\s]/g, encodeURIComponent)}")`;
+}
