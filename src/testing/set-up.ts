@@ -27,6 +27,7 @@ Object.assign(window, {
       removeListener: () => undefined,
     }),
   scrollTo: () => undefined,
+  colors: { $sitebackground: '#FFF' },
 });
 Object.assign(Element.prototype, { scrollIntoView: () => undefined, scrollTo: () => undefined });
 

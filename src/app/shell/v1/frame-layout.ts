@@ -1,11 +1,5 @@
 import type { PlayerLayoutState } from '@app/core/services/event-names';
-
-declare global {
-  interface Window {
-    /** The installation's palette, for code that paints colours itself. */
-    colors: Record<string, string>;
-  }
-}
+import { palette } from '@app/core/services/palette';
 
 /** How the containers make room: for a player or a PDF reader, or for a plain screen ("hide"). */
 export interface FullScreenLayout {
@@ -22,7 +16,7 @@ export function stylesFor(
   barHeight: number,
 ): { outer: Styles; inner: Styles } {
   const bar = `${barHeight}px`;
-  const siteBackground = window.colors['$sitebackground'] ?? '';
+  const { $sitebackground } = palette();
   switch (state) {
     case 'hide':
       return { outer: { 'padding-top': bar }, inner: {} };
@@ -34,14 +28,14 @@ export function stylesFor(
     case 'showNoBackgroundColor':
       return {
         outer: { 'padding-top': '0' },
-        inner: { background: siteBackground, padding: `${bar} 0 0` },
+        inner: { background: $sitebackground, padding: `${bar} 0 0` },
       };
     case 'showWithNoTopPadding':
       return { outer: { 'padding-top': '0' }, inner: { background: '#000000', padding: '0' } };
     case 'showWithNoTopPaddingAndNoBackgroundColor':
       return {
         outer: { 'padding-top': '0', 'min-height': '100vh' },
-        inner: { background: siteBackground, padding: '0', height: '100vh' },
+        inner: { background: $sitebackground, padding: '0', height: '100vh' },
       };
   }
 }

@@ -19,7 +19,7 @@ const COLUMNS: Record<number, string> = {
   template: `
     @if (navigationitems().length > 0) {
       <footer class="phonefooter" [class.notchfooter]="hasNotch()">
-        <nav class="row">
+        <div class="row">
           @for (item of navigationitems(); track $index) {
             <div class="phonefooteritem text-center" [class]="column()">
               <a
@@ -33,7 +33,7 @@ const COLUMNS: Record<number, string> = {
               </a>
             </div>
           }
-        </nav>
+        </div>
       </footer>
     }
   `,

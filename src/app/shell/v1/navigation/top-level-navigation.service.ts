@@ -31,8 +31,7 @@ export class TopLevelNavigation {
       this.afterContent(() => void this.router.navigateByUrl(link));
     } else if (link.includes('/admin/core')) {
       this.afterContent(() => {
-        this.events.broadcast('appWillShutdownNotification');
-        this.outside.leaveFor(link);
+        if (this.outside.leaveFor(link)) this.events.broadcast('appWillShutdownNotification');
       });
     } else {
       // In a window of its own: this one stays as it is.

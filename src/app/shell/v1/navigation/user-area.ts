@@ -60,10 +60,10 @@ export class UserArea {
   /** Asks the server what this user may see and do here. */
   async load(): Promise<void> {
     try {
-      this.profileEnabled.set((await this.appService.getProfileEnabled()) === 'true');
-      const { ChangeLanguageInNavBarComponent, LegacyProfileService } =
-        await import('@app/account/profile');
+      const [profileEnabled, { ChangeLanguageInNavBarComponent, LegacyProfileService }] =
+        await Promise.all([this.appService.getProfileEnabled(), import('@app/account/profile')]);
       if (this.destroyRef.destroyed) return;
+      this.profileEnabled.set(profileEnabled === 'true');
       const profile = this.injector.get(LegacyProfileService);
       profile
         .getProfilePic()

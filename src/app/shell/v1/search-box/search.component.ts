@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { EventsService } from '@app/core/services/events.service';
 import { RuntimeService } from '@app/core/services/runtime.service';
@@ -11,47 +11,44 @@ import { searchTypeFor } from './search-type';
   imports: [I18nKeyPipe],
   host: { '(keydown.escape)': 'collapse()' },
   template: `
-    @if (!isPhone()) {
-      <form
-        class="vl-search-color"
-        role="search"
-        [class.vl-search-expanded]="expanded()"
-        (submit)="search($event)"
+    <form
+      class="vl-search-color"
+      role="search"
+      [class.vl-search-expanded]="expanded()"
+      (submit)="search($event)"
+    >
+      <button
+        type="button"
+        class="vl-search-icon"
+        [attr.aria-label]="'core::search' | i18nkey"
+        [attr.aria-expanded]="expanded()"
+        (click)="expand()"
       >
+        <span class="material-icons" aria-hidden="true">search</span>
+      </button>
+      <!-- Takes the user name that password managers would fill into the search field. -->
+      <input type="text" autocomplete="username" hidden />
+      <input
+        type="search"
+        [attr.aria-label]="'core::search' | i18nkey"
+        enterkeyhint="search"
+        [value]="searchString()"
+        (input)="inputChanged($event)"
+      />
+      @if (expanded()) {
         <button
           type="button"
           class="vl-search-icon"
-          [attr.aria-label]="'core::search' | i18nkey"
-          [attr.aria-expanded]="expanded()"
-          (click)="expand()"
+          [attr.aria-label]="'core::close' | i18nkey"
+          (click)="collapse()"
         >
-          <span class="material-icons" aria-hidden="true">search</span>
+          <span class="material-icons" aria-hidden="true">close</span>
         </button>
-        <!-- Takes the user name that password managers would fill into the search field. -->
-        <input type="text" autocomplete="username" hidden />
-        <input
-          type="search"
-          [attr.aria-label]="'core::search' | i18nkey"
-          enterkeyhint="search"
-          [value]="searchString()"
-          (input)="inputChanged($event)"
-        />
-        @if (expanded()) {
-          <button
-            type="button"
-            class="vl-search-icon"
-            [attr.aria-label]="'core::close' | i18nkey"
-            (click)="collapse()"
-          >
-            <span class="material-icons" aria-hidden="true">close</span>
-          </button>
-        }
-      </form>
-    }
+      }
+    </form>
   `,
 })
 export class SearchComponent {
-  readonly isPhone = input(false);
   /** True when the field opens, false when it closes. */
   // eslint-disable-next-line @angular-eslint/no-output-on-prefix
   readonly onExpand = output<boolean>();

@@ -1,0 +1,42 @@
+import { expect, signIn, test } from './support.ts';
+
+test('the bar of front end 1 keeps what fits, changes its language and signs out', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 900, height: 700 });
+  await signIn(page, 'classic');
+  await page.goto('/ng/#/profile');
+  const bar = page.locator('#appNavBar');
+  await expect(bar.getByRole('link', { name: 'Home' })).toBeVisible();
+  await expect(bar.getByRole('link', { name: 'Help centre' })).toBeHidden();
+
+  await bar.getByRole('button', { name: 'English' }).click();
+  await page.getByRole('menuitemradio', { name: 'Svenska' }).click();
+  await bar.getByRole('button', { name: 'Mer', exact: true }).click();
+  await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeHidden();
+
+  await page.setViewportSize({ width: 1400, height: 700 });
+  await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeVisible();
+
+  await bar.getByRole('button', { name: 'Logga ut' }).click();
+  await expect(bar).toBeHidden();
+  const answer = await page.request.get('/webservices/public/core/user/authenticated');
+  expect(answer.status()).toBe(401);
+});
+
+test('a phone has shortcuts at its foot, and the menu in a panel', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 700 });
+  await signIn(page, 'classic');
+  await page.goto('/ng/#/blank');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
+  await expect(page.getByRole('heading', { name: 'Owen Farraday' })).toBeVisible();
+
+  const help = page.getByRole('link', { name: 'Help centre' });
+  await page.getByRole('button', { name: 'Toggle navigation' }).click();
+  await expect(help).toBeVisible();
+  await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
+  await expect(help).toBeHidden();
+});

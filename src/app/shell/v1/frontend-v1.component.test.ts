@@ -1,0 +1,147 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { EventsService } from '@app/core/services/events.service';
+import { RuntimeService } from '@app/core/services/runtime.service';
+import { setDeviceCharacteristicsSuccess } from '@app/core/store/device.actions';
+import { deviceReducer } from '@app/core/store/device.reducer';
+import * as env from '@app/core/store/front-end-env.actions';
+import { frontEndEnvReducer } from '@app/core/store/front-end-env.reducer';
+import { BackgroundComponent } from '@app/ui/kit/background.component';
+import { provideStore, Store } from '@ngrx/store';
+import { BottomNavigationComponent } from './bottom-navigation/bottom-navigation.component';
+import { FrontEnd2BarsComponent } from './front-end-2-bars.component';
+import { FrontendV1Component } from './frontend-v1.component';
+import { NavigationComponent } from './navigation/navigation.component';
+
+@Component({ selector: 'navigation', template: 'top {{ customNavBarHeight() }}' })
+class TopBar {
+  readonly customNavBarHeight = input(0);
+}
+
+@Component({ selector: 'bottom-navigation', template: 'foot' })
+class BarAtFoot {
+  readonly hasNotch = input(false);
+}
+
+@Component({ selector: 'vl-front-end-2-bars', template: 'front end 2' })
+class BarsOfFrontEnd2 {}
+
+@Component({ selector: 'vl-background', template: 'background' })
+class Background {}
+
+describe('FrontendV1Component', () => {
+  interface Situation {
+    hasFrontEndV2?: boolean;
+    isPhone?: boolean;
+    launchedFromFrontEnd2?: boolean;
+    /** The height that the installation asks for; "fails" when the server doesn't answer. */
+    height?: string | null;
+  }
+
+  async function show(situation: Situation) {
+    const { hasFrontEndV2, isPhone = false, launchedFromFrontEnd2, height = null } = situation;
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideRouter([]),
+        provideStore({ device: deviceReducer, frontEndEnv: frontEndEnvReducer }),
+      ],
+    });
+    TestBed.overrideComponent(FrontendV1Component, {
+      remove: {
+        imports: [
+          BackgroundComponent,
+          BottomNavigationComponent,
+          FrontEnd2BarsComponent,
+          NavigationComponent,
+        ],
+      },
+      add: { imports: [Background, BarAtFoot, BarsOfFrontEnd2, TopBar] },
+    });
+    await TestBed.compileComponents();
+    const discovery = TestBed.inject(DeviceDiscoveryService);
+    vi.spyOn(discovery, 'deviceIsPhone').mockReturnValue(isPhone);
+    vi.spyOn(discovery, 'deviceHasNotch').mockReturnValue(false);
+    const store = TestBed.inject(Store);
+    const device = { isAndroid: false, isApp: false, isIOS: false, isTablet: false };
+    store.dispatch(setDeviceCharacteristicsSuccess({ deviceModel: { ...device, isPhone } }));
+    store.dispatch(env.setAuthenticated({ authenticated: true }));
+    if (hasFrontEndV2 !== undefined) store.dispatch(env.hasOptInRoleSuccess({ hasFrontEndV2 }));
+    if (launchedFromFrontEnd2) store.dispatch(env.setLaunchedViaFrontendV2());
+
+    const fixture = TestBed.createComponent(FrontendV1Component);
+    fixture.autoDetectChanges();
+    const http = TestBed.inject(HttpTestingController);
+    const property = http.expectOne(({ url }) => url.endsWith('customnavbarheight'));
+    if (height === 'fails') property.flush(null, { status: 500, statusText: 'Server Error' });
+    else property.flush({ value: height });
+    http
+      .match(() => true)
+      .forEach((request) => request.flush(null, { status: 204, statusText: '' }));
+    await fixture.whenStable();
+    const frame = fixture.nativeElement as HTMLElement;
+    const container = (name: string) => frame.querySelector<HTMLElement>(`#appComponent${name}`)!;
+    return {
+      fixture,
+      events: TestBed.inject(EventsService),
+      text: () => frame.textContent.trim(),
+      outer: container('OuterContainer').style,
+      inner: container('InnerContainer').style,
+    };
+  }
+
+  it.each<[string, Situation]>([
+    ['', {}],
+    ['top 70', { hasFrontEndV2: false }],
+    ['top 80', { hasFrontEndV2: false, height: '80' }],
+    ['top 70', { hasFrontEndV2: false, height: 'fails' }],
+    ['top 70foot', { hasFrontEndV2: false, isPhone: true }],
+    ['front end 2', { hasFrontEndV2: true }],
+    ['front end 2background', { hasFrontEndV2: true, launchedFromFrontEnd2: true }],
+    ['background', { hasFrontEndV2: true, launchedFromFrontEnd2: true, isPhone: true }],
+  ])('shows "%s" with %o', async (bars, situation) => {
+    const { text } = await show(situation);
+    await vi.waitFor(() => expect(text()).toBe(bars));
+  });
+
+  it('makes room for a player and a PDF reader, and takes it back', async () => {
+    const { events, fixture, inner, outer, text } = await show({
+      hasFrontEndV2: false,
+      isPhone: true,
+    });
+    let barIsVisible = true;
+    events.on('hideNavigation', () => (barIsVisible = false));
+    events.on('showNavigation', () => (barIsVisible = true));
+
+    events.broadcast('adjustLayoutForPlayerStartedNotification', 'show', 120);
+    events.broadcast('adjustLayoutForPlayerStartedNotification', 'show');
+    await fixture.whenStable();
+    expect([inner.paddingTop, outer.paddingTop]).toEqual(['120px', '70px']);
+    expect(text()).not.toContain('foot');
+    expect(barIsVisible).toBe(false);
+    events.broadcast('adjustLayoutForPlayerEndedNotification');
+
+    events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
+    await fixture.whenStable();
+    expect([inner.height, outer.paddingTop]).toEqual(['100vh', '0px']);
+    events.broadcast('adjustLayoutForPdfViewerEndedNotification');
+    await fixture.whenStable();
+    expect([inner.height, inner.paddingTop, outer.paddingTop]).toEqual(['', '', '70px']);
+    expect(text()).toContain('foot');
+    expect(barIsVisible).toBe(true);
+  });
+
+  it('leaves the navigation to the page that the app is embedded in', async () => {
+    location.hash = '#/news?embedded=true';
+    const { outer, text } = await show({ hasFrontEndV2: false });
+    location.hash = '';
+    expect(text()).toBe('');
+    expect(outer.paddingTop).toBe('0px');
+    expect(TestBed.inject(RuntimeService).getValueForKey('simpleuser')).toBe(true);
+  });
+});

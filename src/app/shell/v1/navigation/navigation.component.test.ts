@@ -1,0 +1,142 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { EventsService } from '@app/core/services/events.service';
+import type { AppMenuItem } from '@app/core/services/menu-items';
+import { frontEndEnvReducer } from '@app/core/store/front-end-env.reducer';
+import { provideRouterStore, routerReducer } from '@ngrx/router-store';
+import { provideStore } from '@ngrx/store';
+import { dialogTexts } from '@testing/dialogs';
+import { signIn } from '@testing/signed-in-user';
+import { NavigationComponent } from './navigation.component';
+
+@Component({ template: '' })
+class Screen {}
+
+const item = (text: string, rest: Partial<AppMenuItem> = {}): AppMenuItem => ({
+  text,
+  link: `/${text}`,
+  routerLink: true,
+  disabled: false,
+  hiddenonsmall: false,
+  hiddenondevices: false,
+  ...rest,
+});
+
+describe('NavigationComponent', () => {
+  /** What the server answers, by a part of the path; everything else is an empty value. */
+  let answers: Record<string, unknown>;
+
+  beforeEach(() => {
+    signIn();
+    answers = {
+      navigationitems: [item('news')],
+      'profile/enabled': { value: 'true' },
+      canchangelanguageinnavbar: false,
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideRouter([{ path: '**', component: Screen }]),
+        provideStore({ frontEndEnv: frontEndEnvReducer, router: routerReducer }),
+        provideRouterStore(),
+      ],
+    });
+  });
+
+  function answer(): void {
+    for (const request of TestBed.inject(HttpTestingController).match(() => true)) {
+      const path = Object.keys(answers).find((part) => request.request.url.includes(part));
+      request.flush(path ? (answers[path] as object) : { value: '' });
+    }
+  }
+
+  async function show() {
+    const fixture = TestBed.createComponent(NavigationComponent);
+    fixture.componentRef.setInput('customNavBarHeight', 70);
+    fixture.autoDetectChanges();
+    const bar = fixture.nativeElement as HTMLElement;
+    return {
+      bar,
+      items: () => [...bar.querySelectorAll('#appMenuItems li')].map((entry) => entry.textContent),
+      /** Answers requests until the bar has got so far. */
+      until: (check: () => void) =>
+        vi.waitFor(
+          () => {
+            answer();
+            check();
+          },
+          { timeout: 10_000 },
+        ),
+    };
+  }
+
+  it.each([
+    ['a desktop', {}, ['news', 'guides', 'desk', 'admin']],
+    ['a tablet', { deviceIsTablet: true }, ['news', 'guides', 'desk']],
+    ['the phone app', { deviceIsApp: true }, ['news', 'guides', 'admin']],
+  ])('offers what can be used on %s', async (_, device, expected) => {
+    for (const [test, result] of Object.entries(device)) {
+      const service = TestBed.inject(DeviceDiscoveryService);
+      vi.spyOn(service, test as 'deviceIsTablet').mockReturnValue(result);
+    }
+    answers['navigationitems'] = [
+      item('news'),
+      item('guides', { disabled: true, hiddenondevices: true }),
+      item('desk', { hiddenondevices: true }),
+      item('admin', { routerLink: false, link: '/ng/admin/core-ng/menu.xhtml' }),
+    ];
+    const { bar, items, until } = await show();
+    await until(() => expect(items().map((text) => text!.trim())).toEqual(expected));
+    expect(bar.querySelector('.navbar-item-disabled a')).toBeNull();
+  });
+
+  it('marks the item of the current screen', async () => {
+    const { bar, until } = await show();
+    await until(() => expect(bar.querySelector('#menuItem0')).not.toBeNull());
+    await TestBed.inject(Router).navigateByUrl('/mycourses/news');
+    await until(() => expect(bar.querySelector('[aria-current=page]')?.textContent).toBe('news'));
+  });
+
+  it("shows another user's items and name after an impersonation", async () => {
+    const { bar, items, until } = await show();
+    await until(() => expect(items()).toHaveLength(1));
+    signIn({ username: 'bo', initials: 'BO', impersonate: true });
+    answers['navigationitems'] = [item('catalogue'), item('contact')];
+    TestBed.inject(EventsService).broadcast('impersonateEvent', '8');
+    await until(() => expect(items()).toHaveLength(2));
+    expect(bar.querySelector('.vl-userchip')!.textContent).toContain('BO');
+    expect(bar.querySelector('.vl-backchip')!.parentElement!.title).toContain('bo');
+  });
+
+  it('shows the basket while something is in it, and leads there at the start', async () => {
+    answers['properties/webshop'] = true;
+    answers['basket/redirect'] = 2;
+    const { bar, until } = await show();
+    const badge = () => bar.querySelector('.basketitems')?.textContent;
+    await until(() => expect(badge()).toBe('2'));
+    await until(() => expect(TestBed.inject(Router).url).toBe('/webshop/basket'));
+
+    await TestBed.inject(Router).navigateByUrl('/news');
+    const events = TestBed.inject(EventsService);
+    events.broadcast('AddProductToBasketNotification', 3);
+    await until(() => expect(badge()).toBe('3'));
+    events.broadcast('basketDidUpdateNotification', 0);
+    await until(() => expect(badge()).toBeUndefined());
+  });
+
+  it('tells that a change of language needs a new start', async () => {
+    answers['localeChangedWarning'] = { value: 'Please start again.' };
+    const { bar, until } = await show();
+    const events = TestBed.inject(EventsService);
+    events.broadcast('UpdateLocaleNotification');
+    await until(() => expect(bar.querySelector('.navbar-userdata-spinner')).not.toBeNull());
+    events.broadcast('UpdateLocaleCompletedNotification');
+    await until(() => expect(dialogTexts()).toEqual([expect.stringContaining('start again')]));
+    expect(bar.querySelector('.navbar-userdata-spinner')).toBeNull();
+  });
+});

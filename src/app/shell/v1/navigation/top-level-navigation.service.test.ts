@@ -1,0 +1,92 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { SignOutService } from '@app/core/lifecycle/sign-out.service';
+import type { EventName } from '@app/core/services/event-names';
+import { EventsService } from '@app/core/services/events.service';
+import { HistoryService } from '@app/core/services/history.service';
+import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { RuntimeService } from '@app/core/services/runtime.service';
+import { TopLevelNavigation } from './top-level-navigation.service';
+
+describe('TopLevelNavigation', () => {
+  const outside = { open: vi.fn(() => true), leaveFor: vi.fn(() => true) };
+  const signOut = vi.fn(async () => true);
+  let navigation: TopLevelNavigation;
+  let events: EventsService;
+  let runtime: RuntimeService;
+  let visited: string[];
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideRouter([]),
+        { provide: OutsideAddressOpener, useValue: outside },
+        { provide: SignOutService, useValue: { signOut } },
+      ],
+    });
+    navigation = TestBed.inject(TopLevelNavigation);
+    events = TestBed.inject(EventsService);
+    runtime = TestBed.inject(RuntimeService);
+    visited = [];
+    vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockImplementation(async (url) => {
+      visited.push(String(url));
+      return true;
+    });
+  });
+
+  const heard = (name: EventName) => {
+    const listener = vi.fn();
+    events.on(name, listener);
+    return listener;
+  };
+
+  it('lets running content end first, and then follows the latest request only', () => {
+    runtime.scormApiIntialized();
+    const finish = heard('coursePlayBackShouldFinishNotification');
+    navigation.goTo({ routerLink: true, link: '/news' });
+    expect(finish).toHaveBeenCalledOnce();
+    expect(runtime.getValueForKey('userRequestedTopLevelNavigation')).toBe(true);
+    navigation.goToFront();
+    expect(visited).toEqual([]);
+
+    runtime.scormApiTerminatedOrFinished();
+    expect(visited).toEqual(['/frontinit']);
+    expect(runtime.getValueForKey('userRequestedTopLevelNavigation')).toBeUndefined();
+    events.broadcast('SCORMDidTerminateNotification');
+    expect(visited).toHaveLength(1);
+  });
+
+  it('signs out when the content has ended, that of the old player included', () => {
+    runtime.scormApiIntialized();
+    runtime.legacyScormApiIntialized();
+    navigation.signOut();
+    runtime.scormApiTerminatedOrFinished();
+    expect(signOut).not.toHaveBeenCalled();
+    runtime.legacyScormApiTerminatedOrFinished();
+    expect(signOut).toHaveBeenCalledOnce();
+  });
+
+  it('ends the session in this page only when another one takes its place', () => {
+    const shutdown = heard('appWillShutdownNotification');
+    runtime.scormApiIntialized();
+    navigation.goTo({ routerLink: false, link: 'https://example.com/help' });
+    expect(outside.open).toHaveBeenCalledWith('https://example.com/help');
+    expect(shutdown).not.toHaveBeenCalled();
+
+    runtime.resetApiInUse();
+    navigation.goTo({ routerLink: false, link: '/ng/admin/core-ng/menu.xhtml' });
+    expect(outside.leaveFor).toHaveBeenCalledWith('/ng/admin/core-ng/menu.xhtml');
+    expect(shutdown).toHaveBeenCalledOnce();
+  });
+
+  it('forgets the way back, unless the user stays on the same screen', () => {
+    const clear = vi.spyOn(TestBed.inject(HistoryService), 'clear');
+    navigation.goTo({ routerLink: true, link: '/' });
+    expect(clear).not.toHaveBeenCalled();
+    navigation.goTo({ routerLink: true, link: '/news' });
+    expect(clear).toHaveBeenCalledOnce();
+  });
+});
