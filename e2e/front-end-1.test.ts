@@ -1,11 +1,11 @@
-import { expect, signIn, test } from './support.ts';
+import { expect, openScreen, signIn, test } from './support.ts';
 
 test('the bar of front end 1 keeps what fits, changes its language and signs out', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 900, height: 700 });
   await signIn(page, 'classic');
-  await page.goto('/ng/#/profile');
+  await openScreen(page, 'profile');
   const bar = page.locator('#appNavBar');
   await expect(bar.getByRole('link', { name: 'Home' })).toBeVisible();
   await expect(bar.getByRole('link', { name: 'Help centre' })).toBeHidden();
@@ -29,7 +29,7 @@ test('the bar of front end 1 keeps what fits, changes its language and signs out
 test('a phone has shortcuts at its foot, and the menu in a panel', async ({ page }) => {
   await page.setViewportSize({ width: 375, height: 700 });
   await signIn(page, 'classic');
-  await page.goto('/ng/#/blank');
+  await openScreen(page, 'blank');
   await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
   await expect(page.getByRole('heading', { name: 'Owen Farraday' })).toBeVisible();
