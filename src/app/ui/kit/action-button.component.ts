@@ -14,7 +14,7 @@ import { cancelClick } from './cancel-click';
       <button
         id="startbutton"
         type="button"
-        [class]="[type(), customClass()]"
+        class="{{ type() }} {{ customClass() }}"
         [class.hover]="hasHover() || !reactOnHover()"
         [class.solid-disabled]="type() === 'solid' && disabled()"
         [attr.aria-disabled]="disabled() || null"

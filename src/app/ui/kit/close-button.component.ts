@@ -9,7 +9,9 @@ import { cancelClick } from './cancel-click';
   selector: 'vl-close-button',
   imports: [AsyncPipe, EnterLeaveAnimation, I18nKeyV2Pipe],
   template: `
-    <div class="app-menu-close-button-container" enterLeaveAnimation>
+    <!-- The keyboard has the button in the row. -->
+    <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -->
+    <div class="app-menu-close-button-container" enterLeaveAnimation (click)="onClick($event)">
       <button
         type="button"
         [attr.aria-disabled]="disabled() || null"
@@ -57,7 +59,6 @@ import { cancelClick } from './cancel-click';
       stroke-linecap: round;
     }
   `,
-  host: { '(click)': 'onClick($event)' },
 })
 export class CloseButtonComponent {
   readonly disabled = input(false);

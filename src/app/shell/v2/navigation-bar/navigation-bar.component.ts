@@ -25,7 +25,7 @@ export class NavigationBarComponent {
   /** The bar's background changes while the page is scrolled, so its buttons may have to follow. */
   readonly buttonsCanChangeColorBasedOnScrollPosition = true;
 
-  protected readonly appliedScrollBehaviour = signal('');
+  protected readonly isTranslucent = signal(false);
   protected readonly degradation = this.store.selectSignal(selectPerformanceDegradation);
   protected readonly platformTitle = inject(CoreWebServices).platformtitle;
 
@@ -38,12 +38,10 @@ export class NavigationBarComponent {
   }
 
   protected onScroll(): void {
-    const position = document.scrollingElement?.scrollTop ?? 0;
-    if (position > this.currentScrollPosition()) {
-      this.appliedScrollBehaviour.set('transparent-background-on-scroll-down');
-    } else if (position < TOP_OF_PAGE) {
-      this.appliedScrollBehaviour.set('');
-    }
+    // Below zero while the page bounces at its top.
+    const position = Math.max(document.scrollingElement?.scrollTop ?? 0, 0);
+    if (position > this.currentScrollPosition()) this.isTranslucent.set(true);
+    else if (position < TOP_OF_PAGE) this.isTranslucent.set(false);
     this.currentScrollPosition.set(position);
   }
 }

@@ -111,7 +111,8 @@ export class PullToRefreshComponent {
   }
 
   private isAtTop(): boolean {
-    return this.document.scrollingElement?.scrollTop === 0;
+    // Below zero where the page bounces.
+    return (this.document.scrollingElement?.scrollTop ?? 0) <= 0;
   }
 
   private move(y: number): void {

@@ -1,0 +1,112 @@
+import { Location } from '@angular/common';
+import { provideLocationMocks } from '@angular/common/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { SignOutService } from '@app/core/lifecycle/sign-out.service';
+import type { AppMenuItem } from '@app/core/services/menu-items';
+import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { deviceReducer, initialDeviceState } from '@app/core/store/device.reducer';
+import { expersonate } from '@app/core/store/front-end-env.actions';
+import { frontEndEnvReducer, initialFrontEndEnvState } from '@app/core/store/front-end-env.reducer';
+import { i18nReducer } from '@app/core/store/i18n.reducer';
+import { ofType } from '@ngrx/effects';
+import { ScannedActionsSubject, provideStore } from '@ngrx/store';
+import { AppMenuPanelComponent } from './app-menu-panel.component';
+import { appMenuReducer, initialAppMenuState } from './app-menu.reducer';
+
+const item = (text: string, link: string, changes: Partial<AppMenuItem> = {}): AppMenuItem => ({
+  text,
+  link,
+  routerLink: true,
+  disabled: false,
+  hiddenonsmall: false,
+  hiddenondevices: false,
+  ...changes,
+});
+
+describe('AppMenuPanelComponent', () => {
+  const leaveFor = vi.fn();
+  const signOut = vi.fn();
+  const expersonated = vi.fn();
+  beforeEach(() => vi.clearAllMocks());
+
+  async function open(device: { isApp?: boolean; isPhone?: boolean } = {}) {
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([{ path: '**', children: [] }]),
+        provideLocationMocks(),
+        provideStore(
+          {
+            appMenu: appMenuReducer,
+            device: deviceReducer,
+            frontEndEnv: frontEndEnvReducer,
+            i18n: i18nReducer,
+          },
+          {
+            initialState: {
+              appMenu: {
+                ...initialAppMenuState,
+                visible: true,
+                profileEnabled: true,
+                legacyAppMenuItems: [
+                  item('Search', '/v2/search/all?types=NEWS'),
+                  item('Quick guides', 'quickguide', { disabled: true }),
+                  item('Portfolio', 'mycourses/portfolio', { hiddenonsmall: true }),
+                  item('Administration', '/ng/admin/', { hiddenondevices: true }),
+                  item('Help', 'https://example.com/help', { routerLink: false }),
+                ],
+              },
+              device: { ...initialDeviceState, ...device },
+              frontEndEnv: { ...initialFrontEndEnvState, impersonate: true },
+              i18n: { 'profile::profile': 'Profile' },
+            },
+          },
+        ),
+        { provide: OutsideAddressOpener, useValue: { leaveFor } },
+        { provide: SignOutService, useValue: { signOut } },
+      ],
+    });
+    const fixture = TestBed.createComponent(AppMenuPanelComponent);
+    await fixture.whenStable();
+    const rows = () =>
+      [...fixture.nativeElement.querySelectorAll('#vl-app-menu-item')] as HTMLElement[];
+    return {
+      titles: () => rows().map((row) => row.textContent!.trim()),
+      click: async (title: string) => {
+        rows()
+          .find((row) => row.textContent!.trim() === title)!
+          .click();
+        await fixture.whenStable();
+      },
+    };
+  }
+
+  const ALWAYS = ['Profile', 'Expersonate', 'Search', 'Quick guides', 'Help', 'Logout'];
+
+  it.each([
+    { device: {}, shown: ['Portfolio', 'Administration'] },
+    { device: { isPhone: true }, shown: ['Administration'] },
+    { device: { isApp: true }, shown: ['Portfolio'] },
+  ])('shows $shown on $device', async ({ device, shown }) => {
+    const { titles } = await open(device);
+    expect(titles().toSorted()).toEqual([...ALWAYS, ...shown].toSorted());
+  });
+
+  it.each([
+    { title: 'Search', url: '/v2/search/all?types=NEWS' },
+    { title: 'Profile', url: '/v2/profile' },
+    { title: 'Help', leaves: 'https://example.com/help' },
+    { title: 'Logout', signsOut: true },
+    { title: 'Quick guides', staysOpen: true },
+    { title: 'Expersonate', staysOpen: true },
+  ])('$title', async ({ title, url = '', leaves, signsOut, staysOpen }) => {
+    const { titles, click } = await open();
+    TestBed.inject(ScannedActionsSubject).pipe(ofType(expersonate)).subscribe(expersonated);
+    await click(title);
+    expect(TestBed.inject(Location).path()).toBe(url);
+    expect(leaveFor.mock.calls.flat()).toEqual(leaves ? [leaves] : []);
+    expect(signOut).toHaveBeenCalledTimes(signsOut ? 1 : 0);
+    expect(titles().length > 0).toBe(!!staysOpen);
+    expect(expersonated).toHaveBeenCalledTimes(title === 'Expersonate' ? 1 : 0);
+  });
+});

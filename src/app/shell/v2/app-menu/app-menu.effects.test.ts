@@ -1,0 +1,129 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import type { AppMenuItem } from '@app/core/services/menu-items';
+import { setDeviceCharacteristicsSuccess } from '@app/core/store/device.actions';
+import { deviceReducer, initialDeviceState } from '@app/core/store/device.reducer';
+import { setAuthenticated } from '@app/core/store/front-end-env.actions';
+import { toggleAppMenu } from '@app/core/store/menu.actions';
+import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
+import { resetOnLogoutMetaReducer } from '@app/core/store/reset-on-logout';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { AppMenuEffects } from './app-menu.effects';
+import { appMenuReducer } from './app-menu.reducer';
+import {
+  selectAppMenuProfileEnabled,
+  selectCombinedAppMenuItems,
+  selectCombinedAppMenuItemsLoading,
+} from './app-menu.selectors';
+
+const ITEMS = 'navigationmenuitems';
+const LEGACY_ITEMS = 'navigationitems';
+const PROFILE = 'profile/enabled';
+
+const item = (text: string, link: string): AppMenuItem => ({
+  text,
+  link,
+  routerLink: true,
+  disabled: false,
+  hiddenonsmall: false,
+  hiddenondevices: false,
+});
+
+function start() {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(
+        { appMenu: appMenuReducer, device: deviceReducer },
+        { metaReducers: [resetOnLogoutMetaReducer] },
+      ),
+      provideEffects(AppMenuEffects),
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const http = TestBed.inject(HttpTestingController);
+  return {
+    store,
+    items: store.selectSignal(selectCombinedAppMenuItems),
+    /** What the server is being asked for, by the end of its address. */
+    requests: () =>
+      Object.fromEntries(
+        http.match(() => true).map((one) => [one.request.url.split('/dashboard/').pop()!, one]),
+      ),
+  };
+}
+
+describe('the app menu', () => {
+  it('asks for its entries once, and for the profile at every opening', () => {
+    const { store, requests } = start();
+    store.dispatch(refreshContents());
+    expect(requests()).toEqual({});
+
+    store.dispatch(toggleAppMenu());
+    const first = requests();
+    expect(Object.keys(first)).toEqual([ITEMS, LEGACY_ITEMS, PROFILE]);
+    expect(store.selectSignal(selectCombinedAppMenuItemsLoading)()).toBe(true);
+    first[ITEMS]!.flush([item('News', 'v2/news')]);
+    first[LEGACY_ITEMS]!.flush([item('News', 'news')]);
+    first[PROFILE]!.flush({ value: 'true' });
+    expect(store.selectSignal(selectCombinedAppMenuItemsLoading)()).toBe(false);
+    expect(store.selectSignal(selectAppMenuProfileEnabled)()).toBe(true);
+
+    store.dispatch(toggleAppMenu());
+    expect(requests()).toEqual({});
+    store.dispatch(toggleAppMenu());
+    expect(Object.keys(requests())).toEqual([PROFILE]);
+    store.dispatch(refreshContents());
+    expect(Object.keys(requests())).toEqual([ITEMS, LEGACY_ITEMS, PROFILE]);
+  });
+
+  it("keeps the order of front end 1's entries, and leads to front end 2's screens", () => {
+    const { store, items, requests } = start();
+    store.dispatch(toggleAppMenu());
+    const { [ITEMS]: newer, [LEGACY_ITEMS]: legacy } = requests();
+    newer!.flush([item('A', 'v2/a'), item('B', 'v2/b'), item('D', 'v2/d')]);
+    legacy!.flush([item('B', 'b'), item('C', 'c'), item('A', 'a')]);
+    expect(items().map(({ link }) => link)).toEqual(['v2/b', 'c', 'v2/a']);
+  });
+
+  it('stops loading when the server fails, and asks again at the next opening', () => {
+    const { store, items, requests } = start();
+    store.dispatch(toggleAppMenu());
+    for (const request of Object.values(requests())) request.error(new ProgressEvent('error'));
+    expect(store.selectSignal(selectCombinedAppMenuItemsLoading)()).toBe(false);
+    store.dispatch(toggleAppMenu());
+    store.dispatch(toggleAppMenu());
+    requests()[LEGACY_ITEMS]!.flush([item('C', 'c')]);
+    expect(items()).toHaveLength(1);
+  });
+
+  it("doesn't show one user's entries to the next", () => {
+    const { store, items, requests } = start();
+    store.dispatch(toggleAppMenu());
+    const late = requests()[LEGACY_ITEMS]!;
+    store.dispatch(setAuthenticated({ authenticated: false }));
+    if (!late.cancelled) late.flush([item('C', 'c')]);
+    expect(items()).toEqual([]);
+  });
+
+  it('offers the administration on desktops only', () => {
+    const { store, items, requests } = start();
+    const administration = item('Administration', '/ng/admin/menu.xhtml');
+    store.dispatch(toggleAppMenu());
+    requests()[LEGACY_ITEMS]!.flush([item('C', 'c'), administration]);
+    expect(items()[1]).toEqual(administration);
+
+    store.dispatch(
+      setDeviceCharacteristicsSuccess({ deviceModel: { ...initialDeviceState, isTablet: true } }),
+    );
+    store.dispatch(refreshContents());
+    requests()[LEGACY_ITEMS]!.flush([item('C', 'c'), administration]);
+    expect(items()).toEqual([
+      item('C', 'c'),
+      { ...administration, hiddenondevices: true, hiddenonsmall: true },
+    ]);
+  });
+});
