@@ -45,6 +45,13 @@ function passwordFault(person: Person, password: string, repeated: string): stri
 const formOf = (request: FastifyRequest): Record<string, string | undefined> =>
   (request.body ?? {}) as Record<string, string | undefined>;
 
+/** The user name and the secret in the request's header. */
+export function basicCredentials(request: FastifyRequest): [username: string, secret: string] {
+  const basic = request.headers.authorization?.replace(/^Basic /, '') ?? '';
+  const [username = '', secret = ''] = Buffer.from(basic, 'base64').toString().split(':');
+  return [username, secret];
+}
+
 export function signInRoutes(server: FastifyInstance): void {
   addTexts(accountTexts);
 
@@ -77,8 +84,7 @@ export function signInRoutes(server: FastifyInstance): void {
     return reply.code(known ? 200 : 401).send(known);
   });
   server.post('/tokenlogin/index.jsp', (request, reply) => {
-    const basic = request.headers.authorization?.replace(/^Basic /, '') ?? '';
-    const [username = '', token = ''] = Buffer.from(basic, 'base64').toString().split(':');
+    const [username, token] = basicCredentials(request);
     const person = findPerson(username);
     if (!person || !hasLoginToken(person, token)) return reply.code(401).send(false);
     startSession(reply, person);

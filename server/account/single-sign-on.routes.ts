@@ -3,6 +3,7 @@ import { escapeHtml, sendPage } from '../core/page.ts';
 import { findPerson, people } from '../core/people.ts';
 import { startSession } from '../core/sessions.ts';
 import { languageOf, textOf } from '../core/texts.ts';
+import { basicCredentials } from './sign-in.routes.ts';
 
 /** The pages where people sign in with an account from elsewhere, with their titles' text keys. */
 const PROVIDERS = {
@@ -38,6 +39,16 @@ export function singleSignOnRoutes(server: FastifyInstance): void {
       if (!person || person.locked) return reply.code(401).send();
       startSession(reply, person);
       return reply.redirect('/ng/', 303);
+    });
+  }
+
+  // The phone app comes with the token of an OAuth2 provider, which is believed here.
+  for (const context of ['oauth2login', 'supportoauth2']) {
+    server.post(`/${context}/index.jsp`, (request, reply) => {
+      const person = findPerson(basicCredentials(request)[0]);
+      if (!person || person.locked) return reply.code(401).send();
+      startSession(reply, person);
+      return reply.send(true);
     });
   }
 }
