@@ -62,6 +62,7 @@ export class SignedInSession {
   end(): void {
     this.ended.next();
     this.history.clear();
+    localStorage.removeItem('userprofilepicture');
     this.store.dispatch(env.setAuthenticated({ authenticated: false }));
   }
 
