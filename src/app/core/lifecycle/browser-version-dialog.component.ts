@@ -1,43 +1,29 @@
 import { Component, inject } from '@angular/core';
-import { MatButton } from '@angular/material/button';
-import {
-  MAT_DIALOG_DATA,
-  MatDialogActions,
-  MatDialogClose,
-  MatDialogContent,
-  MatDialogTitle,
-} from '@angular/material/dialog';
+import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
+import { DialogLayoutComponent } from './dialog-layout.component';
 import type { BrowserVersionDialogData } from './browser-support.service';
 
 @Component({
   selector: 'browser-version-dialog',
-  imports: [
-    I18nKeyPipe,
-    MatButton,
-    MatDialogActions,
-    MatDialogClose,
-    MatDialogContent,
-    MatDialogTitle,
-  ],
+  imports: [DialogLayoutComponent, I18nKeyPipe, MatDialogClose],
   template: `
-    <h2 mat-dialog-title>
-      {{
+    <vl-dialog-layout
+      [heading]="
         (data.browserIsSupported ? 'core::browser_please_update' : 'core::browser_unsupported')
           | i18nkey
-      }}
-    </h2>
-    <mat-dialog-content>
-      {{ 'core::browser_your_browser' | i18nkey }} {{ data.browser }} version {{ data.version }}
-      @if (data.browserIsSupported) {
-        {{ 'core::browser_too_old' | i18nkey }} {{ data.minimumVersion }}
-      } @else {
-        {{ 'core::browser_not_supported' | i18nkey }}
-      }
-    </mat-dialog-content>
-    <mat-dialog-actions align="end">
-      <button type="button" matButton mat-dialog-close>Ok</button>
-    </mat-dialog-actions>
+      "
+    >
+      <p>
+        {{ 'core::browser_your_browser' | i18nkey }} {{ data.browser }} version {{ data.version }}
+        @if (data.browserIsSupported) {
+          {{ 'core::browser_too_old' | i18nkey }} {{ data.minimumVersion }}
+        } @else {
+          {{ 'core::browser_not_supported' | i18nkey }}
+        }
+      </p>
+      <button type="button" class="btn btn-start" mat-dialog-close>Ok</button>
+    </vl-dialog-layout>
   `,
 })
 export class BrowserVersionDialogComponent {

@@ -1,13 +1,7 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField, FormRoot } from '@angular/forms/signals';
-import { MatButton } from '@angular/material/button';
-import {
-  MatDialogActions,
-  MatDialogContent,
-  MatDialogRef,
-  MatDialogTitle,
-} from '@angular/material/dialog';
+import { MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { SecureStorage } from '../bridge/secure-storage';
 import { AppService } from '../services/app.service';
@@ -16,30 +10,27 @@ import { Ri18nService } from '../services/ri18n.service';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
+import { DialogLayoutComponent } from './dialog-layout.component';
 
 /** Stays until the server has taken a new password, and then closes with true. */
 @Component({
   selector: 'vl-change-password-dialog',
   imports: [
     CasingPolicyPipe,
+    DialogLayoutComponent,
     FormField,
     FormRoot,
     I18nKeyPipe,
-    MatButton,
-    MatDialogActions,
-    MatDialogContent,
-    MatDialogTitle,
     MatFormField,
     MatInput,
     MatLabel,
     SafePipe,
   ],
   template: `
-    <h2 mat-dialog-title>{{ 'core::changePassword' | i18nkey | casingpolicy }}</h2>
     <form [formRoot]="passwords">
-      <mat-dialog-content>
+      <vl-dialog-layout [heading]="'core::changePassword' | i18nkey | casingpolicy">
         <p [innerHTML]="'core::change_password_message' | i18nkey | safe: 'html'"></p>
-        <mat-form-field>
+        <mat-form-field subscriptSizing="dynamic">
           <mat-label>{{ 'core::newPassword' | i18nkey }}</mat-label>
           <input
             matInput
@@ -48,7 +39,7 @@ import { CasingPolicyPipe } from '../view/text.pipes';
             [formField]="passwords.password"
           />
         </mat-form-field>
-        <mat-form-field>
+        <mat-form-field subscriptSizing="dynamic">
           <mat-label>{{ 'core::confirmnewPassword' | i18nkey }}</mat-label>
           <input
             matInput
@@ -59,12 +50,10 @@ import { CasingPolicyPipe } from '../view/text.pipes';
         </mat-form-field>
         <p class="error" role="alert">{{ passworderrormessage() }}</p>
         <p [innerHTML]="'core::passworddescription' | i18nkey | safe: 'html'"></p>
-      </mat-dialog-content>
-      <mat-dialog-actions align="end">
-        <button matButton="filled" [disabled]="passwords().submitting()">
+        <button class="btn btn-start" [disabled]="passwords().submitting()">
           {{ 'core::save' | i18nkey | casingpolicy }}
         </button>
-      </mat-dialog-actions>
+      </vl-dialog-layout>
     </form>
   `,
   styles: `

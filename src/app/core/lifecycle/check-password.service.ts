@@ -47,7 +47,7 @@ export class CheckPasswordService {
         import('./change-password-dialog.component').then(
           (file) => file.ChangePasswordDialogComponent,
         ),
-      { ...MUST_BE_ANSWERED, minWidth: '50%' },
+      { ...MUST_BE_ANSWERED, minWidth: '50%', maxWidth: '90vw' },
     );
     if (wasChanged) this.passwordWasChanged = true;
   }

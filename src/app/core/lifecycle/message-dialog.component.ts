@@ -1,28 +1,26 @@
 import { Component, inject } from '@angular/core';
-import { MatButton } from '@angular/material/button';
-import {
-  MAT_DIALOG_DATA,
-  MatDialogActions,
-  MatDialogClose,
-  MatDialogContent,
-  MatDialogTitle,
-} from '@angular/material/dialog';
+import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
+import { DialogLayoutComponent } from './dialog-layout.component';
 import type { MessageDialogData } from './message-dialog';
 
 /** Tells the user something in a sentence or two, and closes with the value of a button. */
 @Component({
   selector: 'vl-message-dialog',
-  imports: [MatButton, MatDialogActions, MatDialogClose, MatDialogContent, MatDialogTitle],
+  imports: [DialogLayoutComponent, MatDialogClose],
   template: `
-    <h2 mat-dialog-title>{{ message.title() }}</h2>
-    <mat-dialog-content>{{ message.text() }}</mat-dialog-content>
-    <mat-dialog-actions align="end">
-      @for (button of message.buttons; track button) {
-        <button type="button" matButton [mat-dialog-close]="button.value">
+    <vl-dialog-layout [heading]="message.title()">
+      <p>{{ message.text() }}</p>
+      @for (button of message.buttons; track button; let isFirst = $first) {
+        <button
+          type="button"
+          class="btn"
+          [class]="isFirst ? 'btn-start' : 'btn-default'"
+          [mat-dialog-close]="button.value"
+        >
           {{ button.label }}
         </button>
       }
-    </mat-dialog-actions>
+    </vl-dialog-layout>
   `,
 })
 export class MessageDialogComponent {

@@ -1,12 +1,7 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { MatButton } from '@angular/material/button';
-import {
-  MatDialogActions,
-  MatDialogClose,
-  MatDialogContent,
-  MatDialogTitle,
-} from '@angular/material/dialog';
+import { MatDialogClose } from '@angular/material/dialog';
 import { Log } from '../services/log';
+import { DialogLayoutComponent } from './dialog-layout.component';
 import { HeartbeatService } from './heartbeat.service';
 
 const PROBE_INTERVAL = 10_000;
@@ -27,22 +22,18 @@ const ERROR_MESSAGES = [
  */
 @Component({
   selector: 'server-availability-dialog',
-  imports: [MatButton, MatDialogActions, MatDialogClose, MatDialogContent, MatDialogTitle],
+  imports: [DialogLayoutComponent, MatDialogClose],
   template: `
     @if (serverConnectionReestablished()) {
-      <h2 mat-dialog-title>Server available again!</h2>
-      <mat-dialog-content>
+      <vl-dialog-layout heading="Server available again!">
         <p>
           The server is responding again. To ensure everything is OK kindly log in to the App again.
         </p>
         <p>Sorry for the inconvenience.</p>
-      </mat-dialog-content>
-      <mat-dialog-actions align="end">
-        <button type="button" matButton [mat-dialog-close]="true">OK</button>
-      </mat-dialog-actions>
+        <button type="button" class="btn btn-start" [mat-dialog-close]="true">OK</button>
+      </vl-dialog-layout>
     } @else {
-      <h2 mat-dialog-title>Server not available!</h2>
-      <mat-dialog-content>
+      <vl-dialog-layout heading="Server not available!">
         <p role="status">{{ errorMessage() }}</p>
         <p>You may:</p>
         <ul>
@@ -51,7 +42,12 @@ const ERROR_MESSAGES = [
           <li>try at a later time.</li>
         </ul>
         <p>Sorry for the inconvenience.</p>
-      </mat-dialog-content>
+      </vl-dialog-layout>
+    }
+  `,
+  styles: `
+    ul {
+      padding-left: 20px;
     }
   `,
 })
