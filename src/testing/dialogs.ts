@@ -13,8 +13,10 @@ export const oneDialogWith = (text: string): Promise<HTMLElement> =>
     { timeout: 10_000 },
   );
 
-/** Presses a button of an open dialog. */
+/** Presses a button of an open dialog, which must be ready for it. */
 export function press(label: string): void {
-  const buttons = all().flatMap((dialog) => [...dialog.querySelectorAll('button')]);
+  const buttons = all().flatMap((dialog) => [
+    ...dialog.querySelectorAll<HTMLElement>('button:enabled'),
+  ]);
   buttons.find((button) => button.textContent.trim() === label)!.click();
 }

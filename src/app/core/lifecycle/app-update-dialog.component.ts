@@ -1,48 +1,33 @@
 import { Component, inject } from '@angular/core';
-import { MatButton } from '@angular/material/button';
-import {
-  MAT_DIALOG_DATA,
-  MatDialogActions,
-  MatDialogClose,
-  MatDialogContent,
-} from '@angular/material/dialog';
+import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { OutsideAddressOpener } from '../services/outside-address';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import type { AppVersions } from './app-update-redeem-and-download.service';
+import { DialogLayoutComponent } from './dialog-layout.component';
 import { platformTitle } from './platform-title';
 
 /** Says that the store has a newer version of the phone app. */
 @Component({
   selector: 'vl-app-update-dialog',
-  imports: [
-    CasingPolicyPipe,
-    I18nKeyPipe,
-    MatButton,
-    MatDialogActions,
-    MatDialogClose,
-    MatDialogContent,
-  ],
+  imports: [CasingPolicyPipe, DialogLayoutComponent, I18nKeyPipe, MatDialogClose],
   template: `
-    <div class="vl-logo"></div>
-    <mat-dialog-content>
+    <vl-dialog-layout>
       <p>{{ 'core::b2bAndroidUpdateMessage1' | i18nkey }} {{ title }}</p>
       <p>
         {{ 'core::b2bAndroidUpdateMessage2' | i18nkey }} {{ versions.clientVersionString
         }}{{ 'core::b2bAndroidUpdateMessage3' | i18nkey }} {{ versions.storeVersionString }}
       </p>
-    </mat-dialog-content>
-    <mat-dialog-actions align="end">
-      <button type="button" matButton mat-dialog-close>
-        {{ 'core::close' | i18nkey | casingpolicy }}
-      </button>
       @if (!isIos) {
-        <button type="button" matButton="filled" mat-dialog-close (click)="updateApp()">
+        <button type="button" class="btn btn-start" mat-dialog-close (click)="updateApp()">
           {{ 'core::downloadApp' | i18nkey | casingpolicy }}
         </button>
       }
-    </mat-dialog-actions>
+      <button type="button" class="btn btn-default" mat-dialog-close>
+        {{ 'core::close' | i18nkey | casingpolicy }}
+      </button>
+    </vl-dialog-layout>
   `,
 })
 export class AppUpdateDialogComponent {

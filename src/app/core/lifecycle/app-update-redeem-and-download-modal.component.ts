@@ -1,5 +1,5 @@
 import { Component, inject, type Type } from '@angular/core';
-import { MatDialog, type MatDialogConfig } from '@angular/material/dialog';
+import { MatDialog } from '@angular/material/dialog';
 import { appConfig } from '../services/app-config';
 import { CoreWebServices } from '../services/core-web-services';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
@@ -8,6 +8,7 @@ import { RuntimeService } from '../services/runtime.service';
 import { AppUpdateDialogComponent } from './app-update-dialog.component';
 import { AppUpdateRedeemAndDownloadService } from './app-update-redeem-and-download.service';
 import { CustomAppDialogComponent, type CustomAppOffer } from './custom-app-dialog.component';
+import { platformTitle } from './platform-title';
 
 /** Lets the user see the first screen before something is put in front of it. */
 const DELAY = 1500;
@@ -35,7 +36,7 @@ export class AppUpdateRedeemAndDownloadModalComponent {
     const versions = this.device.deviceIsIOS()
       ? await this.requests.isIosUpdateAvailable()
       : await this.requests.isAndroidUpdateAvailable();
-    if (versions.updateAvailable) this.checkB2B(AppUpdateDialogComponent, versions, 300);
+    if (versions.updateAvailable) this.checkB2B(AppUpdateDialogComponent, versions);
   }
 
   /** Some organisations distribute the app by codes for Apple's store. */
@@ -46,20 +47,15 @@ export class AppUpdateRedeemAndDownloadModalComponent {
     const countries = hasRedeemed ? [] : await this.requests.getAvailableCountries();
     if (!hasRedeemed && countries.length === 0) return;
     const offer: CustomAppOffer = { hasRedeemed, countries };
-    this.checkB2B(CustomAppDialogComponent, offer, hasRedeemed ? 550 : 450);
+    this.checkB2B(CustomAppDialogComponent, offer);
   }
 
-  private checkB2B(dialog: Type<unknown>, data: unknown, height: number): void {
+  private checkB2B(dialog: Type<unknown>, data: unknown): void {
     setTimeout(() => {
       if (this.runtime.getValueForKey('b2bdismissed')) return;
-      const config: MatDialogConfig = {
-        id: 'b2bAppModal',
-        data,
-        width: '300px',
-        height: `${height}px`,
-      };
+      const ariaLabel = platformTitle();
       this.dialogs
-        .open(dialog, config)
+        .open(dialog, { id: 'b2bAppModal', ariaLabel, data, width: '300px' })
         .afterClosed()
         .subscribe(() => this.runtime.setValueWithKey('b2bdismissed', true));
     }, DELAY);

@@ -1,13 +1,5 @@
-import { NgTemplateOutlet } from '@angular/common';
-import { Component, inject, signal } from '@angular/core';
-import { MatButton } from '@angular/material/button';
-import {
-  MAT_DIALOG_DATA,
-  MatDialogActions,
-  MatDialogClose,
-  MatDialogContent,
-  MatDialogRef,
-} from '@angular/material/dialog';
+import { Component, computed, inject, signal } from '@angular/core';
+import { MAT_DIALOG_DATA, MatDialogClose, MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { Log } from '../services/log';
@@ -16,6 +8,7 @@ import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import { AppUpdateRedeemAndDownloadService } from './app-update-redeem-and-download.service';
+import { DialogLayoutComponent } from './dialog-layout.component';
 import { platformTitle } from './platform-title';
 
 export interface CustomAppOffer {
@@ -33,22 +26,26 @@ export interface CustomAppOffer {
   selector: 'vl-custom-app-dialog',
   imports: [
     CasingPolicyPipe,
+    DialogLayoutComponent,
     I18nKeyPipe,
-    MatButton,
-    MatDialogActions,
     MatDialogClose,
-    MatDialogContent,
     MatFormField,
     MatInput,
     MatLabel,
-    NgTemplateOutlet,
     SafePipe,
   ],
   templateUrl: './custom-app-dialog.component.html',
   styles: `
-    mat-form-field,
-    mat-dialog-content button {
-      width: 100%;
+    .content {
+      display: grid;
+      gap: 16px;
+    }
+    .content ::ng-deep p {
+      margin: 0;
+
+      &:empty {
+        display: none;
+      }
     }
     .important {
       color: #b3261e;
@@ -62,13 +59,19 @@ export class CustomAppDialogComponent {
   private readonly requests = inject(AppUpdateRedeemAndDownloadService);
   private readonly offer = inject<CustomAppOffer>(MAT_DIALOG_DATA);
 
-  protected readonly browserIsMobileSafari = inject(DeviceDiscoveryService).browserisMobileSafari();
+  private readonly browserIsMobileSafari = inject(DeviceDiscoveryService).browserisMobileSafari();
   protected readonly hasRedeemed = this.offer.hasRedeemed;
   protected readonly title = platformTitle();
 
   protected readonly userHasCheckedIOSAppStoreForPurchaseState = signal<
     'NOT_CHECKED' | 'CHECKED' | undefined
   >(undefined);
+  /** The user may choose a country and get a code. */
+  protected readonly offersCode = computed(() =>
+    this.hasRedeemed
+      ? this.userHasCheckedIOSAppStoreForPurchaseState() === 'CHECKED'
+      : this.browserIsMobileSafari,
+  );
   protected readonly countries = signal<string[]>([]);
   protected readonly appstorecountry = signal('');
   /** Unknown until the server has answered for the chosen country. */

@@ -6,7 +6,11 @@ import { MatDialogActions, MatDialogContent, MatDialogTitle } from '@angular/mat
   selector: 'vl-dialog-layout',
   imports: [MatDialogActions, MatDialogContent, MatDialogTitle],
   template: `
-    <h2 mat-dialog-title>{{ heading() }}</h2>
+    @if (heading() !== undefined) {
+      <h2 mat-dialog-title>{{ heading() }}</h2>
+    } @else {
+      <div class="vl-logo"></div>
+    }
     <mat-dialog-content><ng-content /></mat-dialog-content>
     <mat-dialog-actions><ng-content select="button" /></mat-dialog-actions>
   `,
@@ -17,6 +21,9 @@ import { MatDialogActions, MatDialogContent, MatDialogTitle } from '@angular/mat
       width: 450px;
       min-width: 100%;
       max-width: 100%;
+    }
+    .vl-logo {
+      margin-bottom: 0;
     }
     mat-dialog-content {
       text-wrap: pretty;
@@ -36,5 +43,6 @@ import { MatDialogActions, MatDialogContent, MatDialogTitle } from '@angular/mat
   `,
 })
 export class DialogLayoutComponent {
-  readonly heading = input.required<string>();
+  /** Without one, the platform's logo stands there. */
+  readonly heading = input<string>();
 }

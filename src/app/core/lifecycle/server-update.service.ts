@@ -61,7 +61,11 @@ export class ServerUpdateService {
   private async show(message: string, panelClass: string, action?: string): Promise<boolean> {
     if (this.notice === message) return false;
     this.notice = message;
-    const wasClosed = await this.snackBar.open(message, action, { panelClass });
+    const wasClosed = await this.snackBar.open(message, action, {
+      panelClass: [panelClass, 'belowNavigation'],
+      // Both front ends have buttons at the foot of a phone's screen, and it may stay long.
+      verticalPosition: 'top',
+    });
     if (this.notice === message) this.notice = undefined;
     return wasClosed;
   }
