@@ -1,0 +1,48 @@
+import { expect, signIn, test } from './support.ts';
+
+test.describe('on a phone', () => {
+  test.use({
+    userAgent:
+      'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/126.0.0.0 Mobile Safari/537.36',
+    viewport: { width: 412, height: 915 },
+  });
+
+  test('the app says when the server is silent, and goes on when it is back', async ({
+    page,
+    server,
+  }) => {
+    await page.clock.install();
+    await signIn(page, 'learner');
+    await page.waitForLoadState('networkidle');
+
+    await server.stop();
+    await page.clock.fastForward(60_000);
+    const dialog = page.getByRole('dialog');
+    await expect(dialog).toContainText('Server not available!');
+
+    await server.start();
+    await page.clock.fastForward(10_000);
+    await expect(dialog).toContainText('Server available again!');
+    await dialog.getByRole('button', { name: 'OK' }).click();
+    await expect(page).toHaveURL(/loggedout/);
+    await signIn(page, 'learner');
+  });
+});
+
+test('a newcomer chooses a password of their own before anything else', async ({ page }) => {
+  await signIn(page, 'newcomer');
+  const dialog = page.getByRole('dialog', { name: 'Change your password' });
+  await expect(dialog).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await dialog.getByLabel('New password', { exact: true }).fill('correct horse');
+  await dialog.getByLabel('Repeat the new password').fill('correct house');
+  await dialog.getByRole('button', { name: 'Save' }).click();
+  await expect(dialog.getByRole('alert')).toHaveText('The two passwords are not the same.');
+  await dialog.getByLabel('Repeat the new password').fill('correct horse');
+  await dialog.getByRole('button', { name: 'Save' }).click();
+  await expect(dialog).toBeHidden();
+
+  await page.context().clearCookies();
+  await signIn(page, 'newcomer', 'correct horse');
+});
