@@ -148,6 +148,7 @@ export class ProfileEffects {
         this.profile.setCurrentUserInitials(currentUser.initials);
         const picture: ProfilePicture = { picture: profile?.profilepic ?? '' };
         this.coreWebServices.attemptLocalStorage('userprofilepicture', JSON.stringify(picture));
+        this.log.info('handleLanguageChanged', languageChanged);
         if (languageChanged) void this.tellAboutLanguage();
         return [
           actions.setIsUpdating({ isUpdating: false }),

@@ -18,13 +18,6 @@ import { ProfileScreenService } from './profile-screen.service';
       font-size: 28px;
       overflow-wrap: anywhere;
     }
-    .notice {
-      margin: 0 0 16px;
-      padding: 12px 16px;
-      border-radius: 4px;
-      background: #b3261e;
-      color: #fff;
-    }
     .about-me ::ng-deep > :first-child {
       margin-top: 0;
     }

@@ -1,9 +1,11 @@
 import { Location } from '@angular/common';
 import { Component, DestroyRef, inject, Injector } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
+import { MatProgressSpinner } from '@angular/material/progress-spinner';
 import { Router } from '@angular/router';
 import { AndroidHardwareButtonService } from '@app/core/services/android-hardware-button.service';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ProfileDetailsComponent } from './profile-details.component';
@@ -17,7 +19,9 @@ import { ProfileSidebarComponent } from './profile-sidebar.component';
   selector: 'vl-profile',
   imports: [
     CasingPolicyPipe,
+    EnterLeaveAnimation,
     I18nKeyPipe,
+    MatProgressSpinner,
     ProfileDetailsComponent,
     ProfileFormComponent,
     ProfileSidebarComponent,
