@@ -46,4 +46,6 @@ export function shellRoutes(server: FastifyInstance): void {
     '/activities/image.png',
     ({ query }, reply) => sendCover(reply, `${query.type} ${query.classid}`),
   );
+  // The picture behind the heads of pages, which goes well with the platform's red.
+  server.get('/public/gfx/*', (_, reply) => sendCover(reply, 'sunset'));
 }

@@ -1,16 +1,18 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatDialog } from '@angular/material/dialog';
 import { selectIsPhone, selectIsTablet } from '@app/core/store/device.selectors';
+import { selectSkinId } from '@app/core/store/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyV2Pipe } from '@app/core/view/text.pipes';
 import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
+import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
@@ -28,6 +30,7 @@ import { ProfilePropertyComponent } from './profile-property.component';
   imports: [
     ActionButtonComponent,
     AsyncPipe,
+    BillboardComponent,
     CasingPolicyV2Pipe,
     EnterLeaveAnimation,
     I18nKeyV2Pipe,
@@ -47,6 +50,12 @@ export class ProfileV2Component {
   private readonly bottomSheet = inject(MatBottomSheet);
   private readonly isPhone = this.store.selectSignal(selectIsPhone);
   private readonly isTablet = this.store.selectSignal(selectIsTablet);
+
+  private readonly skinId = this.store.selectSignal(selectSkinId);
+  protected readonly backgroundUrl = computed(() => {
+    const folder = this.skinId() ? `${this.skinId()}/` : '';
+    return `/public/gfx/${folder}background.png`;
+  });
 
   protected readonly profile = this.store.selectSignal(selectors.selectProfile);
   protected readonly profileLoaded = this.store.selectSignal(selectors.selectProfileLoaded);
