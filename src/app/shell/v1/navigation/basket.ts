@@ -48,7 +48,7 @@ export class Basket {
   }
 
   open(): void {
-    this.navigation.goTo({ link: '/webshop/basket', routerLink: true });
+    this.navigation.open('/webshop/basket');
   }
 
   /** Products that wait since the last visit lead the user to them. */

@@ -49,10 +49,10 @@ export class NavigationComponent implements OnInit {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
-  private readonly navigation = inject(TopLevelNavigation);
   private readonly url = inject(Store).selectSignal(selectCurrentUrl);
 
   protected readonly basket = inject(Basket);
+  protected readonly navigation = inject(TopLevelNavigation);
   protected readonly user = inject(UserArea);
 
   protected readonly isTablet = this.device.deviceIsTablet();
@@ -118,25 +118,8 @@ export class NavigationComponent implements OnInit {
     this.events.broadcast('NavigationComponentHasBeenInitialized');
   }
 
-  protected goTo(destination: Destination): boolean {
-    this.hideMenus();
-    this.navigation.goTo(destination);
-    return false;
-  }
-
-  protected goToFront(): boolean {
-    this.hideMenus();
-    this.navigation.goToFront();
-    return false;
-  }
-
   protected goToSearch(): void {
-    this.goTo({ routerLink: true, link: `/search/${searchTypeFor(this.url())}` });
-  }
-
-  protected signOut(): void {
-    this.hideMenus();
-    this.navigation.signOut();
+    this.navigation.open(`/search/${searchTypeFor(this.url())}`);
   }
 
   protected toggle(menu: Menu): void {
@@ -149,13 +132,8 @@ export class NavigationComponent implements OnInit {
   protected closeByKey(): void {
     const toggle = this.element.querySelector<HTMLElement>('[aria-expanded=true]');
     if (!toggle) return;
-    this.hideMenus();
-    toggle.focus();
-  }
-
-  /** The frame hears it, too, and takes its backdrop away. */
-  protected hideMenus(): void {
     this.events.broadcast('appMenuShouldHideNotification');
+    toggle.focus();
   }
 
   protected isSelected({ link }: AppMenuItem): boolean {
@@ -182,7 +160,7 @@ export class NavigationComponent implements OnInit {
   private changeUser(): void {
     this.loadedItems.set([]);
     this.loadedItems.reload();
-    void this.user.load();
+    this.user.reload();
   }
 
   private arrangeItems(list: HTMLElement): void {

@@ -82,9 +82,10 @@ describe('TopLevelNavigation', () => {
     expect(shutdown).toHaveBeenCalledOnce();
   });
 
-  it('forgets the way back, unless the user stays on the same screen', () => {
+  it('forgets the way back when the menu leads to another screen', () => {
     const clear = vi.spyOn(TestBed.inject(HistoryService), 'clear');
     navigation.goTo({ routerLink: true, link: '/' });
+    navigation.open('/profile');
     expect(clear).not.toHaveBeenCalled();
     navigation.goTo({ routerLink: true, link: '/news' });
     expect(clear).toHaveBeenCalledOnce();

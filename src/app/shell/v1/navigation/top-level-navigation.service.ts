@@ -25,15 +25,17 @@ export class TopLevelNavigation {
 
   private stopWaiting = () => {};
 
+  /** Follows an entry of the server's menu. */
   goTo({ link, routerLink }: Destination): void {
     if (routerLink) {
       if (link !== this.router.url) this.clearHistory();
-      this.afterContent(() => void this.router.navigateByUrl(link));
+      this.open(link);
     } else if (link.includes('/admin/core')) {
       this.afterContent(() => {
         if (this.outside.leaveFor(link)) this.events.broadcast('appWillShutdownNotification');
       });
     } else {
+      this.hideMenus();
       // In a window of its own: this one stays as it is.
       this.outside.open(link);
     }
@@ -41,11 +43,20 @@ export class TopLevelNavigation {
 
   goToFront(): void {
     this.clearHistory();
-    this.afterContent(() => void this.router.navigateByUrl('/frontinit'));
+    this.open('/frontinit');
+  }
+
+  /** Opens a screen from which the back buttons still lead to the current one. */
+  open(route: string): void {
+    this.afterContent(() => void this.router.navigateByUrl(route));
   }
 
   signOut(): void {
     this.afterContent(() => void this.signOutService.signOut(), true);
+  }
+
+  private hideMenus(): void {
+    this.events.broadcast('appMenuShouldHideNotification');
   }
 
   private clearHistory(): void {
@@ -56,6 +67,7 @@ export class TopLevelNavigation {
 
   /** Of several requests that wait for the same content, the latest one counts. */
   private afterContent(proceed: () => void, includesLegacyContent = false): void {
+    this.hideMenus();
     this.stopWaiting();
     const isLegacy = includesLegacyContent && this.runtime.isLegacyApiInUse();
     if (!isLegacy && !this.runtime.isApiInUse()) {

@@ -6,7 +6,18 @@ import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
-import { lastValueFrom } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  last,
+  merge,
+  type Observable,
+  startWith,
+  Subject,
+  switchMap,
+  tap,
+} from 'rxjs';
 import type { ConfirmDialogOptions } from '../confirm-dialog/confirm-dialog.component';
 
 /** The profile screen and the profile widget read and write the picture here, too. */
@@ -22,7 +33,6 @@ interface ProfilePicture {
 export class UserArea {
   private readonly appService = inject(AppService);
   private readonly coreWebServices = inject(CoreWebServices);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = inject(LazyDialogs);
   private readonly injector = inject(Injector);
   private readonly log = inject(Log);
@@ -42,6 +52,8 @@ export class UserArea {
     return picture && `${picture}${picture.includes('?') ? '&' : '?'}ts=${this.timestamp()}`;
   });
 
+  private readonly userChanges = new Subject<void>();
+
   constructor() {
     const events = inject(EventsService);
     const releases = [
@@ -53,34 +65,58 @@ export class UserArea {
       events.on('UpdateLocaleNotification', () => this.profileIsUpdating.set(true)),
       events.on('UpdateLocaleCompletedNotification', () => this.updateLocaleCompleted()),
     ];
-    this.destroyRef.onDestroy(() => releases.forEach((release) => release()));
-    void this.load();
+    inject(DestroyRef).onDestroy(() => releases.forEach((release) => release()));
+
+    this.userChanges
+      .pipe(
+        startWith(undefined),
+        switchMap(() => this.askServer()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
   }
 
-  /** Asks the server what this user may see and do here. */
-  async load(): Promise<void> {
-    try {
-      const [profileEnabled, { ChangeLanguageInNavBarComponent, LegacyProfileService }] =
-        await Promise.all([this.appService.getProfileEnabled(), import('@app/account/profile')]);
-      if (this.destroyRef.destroyed) return;
-      this.profileEnabled.set(profileEnabled === 'true');
-      const profile = this.injector.get(LegacyProfileService);
-      profile
-        .getProfilePic()
-        .pipe(takeUntilDestroyed(this.destroyRef))
-        .subscribe({
-          next: (userpic) => {
-            this.coreWebServices.attemptLocalStorage(PICTURE_KEY, JSON.stringify(userpic));
-            this.userpic.set(userpic);
-          },
-          error: (error: unknown) => this.log.warn('No picture of the user', error),
-        });
-      const canChangeLanguage =
-        this.profileEnabled() && (await lastValueFrom(profile.getCanChangeLanguageInNavBar()));
-      this.languageSwitch.set(canChangeLanguage ? ChangeLanguageInNavBarComponent : undefined);
-    } catch (error) {
-      this.log.warn("The user's entries in the bar are incomplete", error);
-    }
+  /** Asks the server again what this user may see and do here. */
+  reload(): void {
+    this.userChanges.next();
+  }
+
+  private askServer(): Observable<unknown> {
+    this.languageSwitch.set(undefined);
+    return this.orNothing(
+      defer(() =>
+        Promise.all([this.appService.getProfileEnabled(), import('@app/account/profile')]),
+      ).pipe(
+        switchMap(([profileEnabled, { ChangeLanguageInNavBarComponent, LegacyProfileService }]) => {
+          this.profileEnabled.set(profileEnabled === 'true');
+          const profile = this.injector.get(LegacyProfileService);
+          const picture = profile.getProfilePic().pipe(tap((userpic) => this.keep(userpic)));
+          if (!this.profileEnabled()) return picture;
+          const language = profile.getCanChangeLanguageInNavBar().pipe(
+            last(),
+            tap((isAllowed) =>
+              this.languageSwitch.set(isAllowed ? ChangeLanguageInNavBarComponent : undefined),
+            ),
+          );
+          return merge(this.orNothing(picture), language);
+        }),
+      ),
+    );
+  }
+
+  /** An entry that can't be filled stays away. */
+  private orNothing(answer: Observable<unknown>): Observable<unknown> {
+    return answer.pipe(
+      catchError((error: unknown) => {
+        this.log.warn("The user's entries in the bar are incomplete", error);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private keep(userpic: ProfilePicture): void {
+    this.coreWebServices.attemptLocalStorage(PICTURE_KEY, JSON.stringify(userpic));
+    this.userpic.set(userpic);
   }
 
   private readStoredUser(): void {
