@@ -26,7 +26,6 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
         [attr.width]="size()"
         [attr.height]="size()"
       >
-        <rect width="60" height="60" />
         <polyline points="24.5,18 36.5,30 24.5,42" />
       </svg>
     </ng-template>
@@ -53,10 +52,6 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
       stroke-width: 3;
       stroke-linecap: round;
       filter: drop-shadow(var(--general-contrast-box-shadow));
-    }
-
-    rect {
-      stroke: none;
     }
   `,
   host: { '[style.width.px]': 'size()', '[style.height.px]': 'size()' },

@@ -8,6 +8,7 @@ import { Component } from '@angular/core';
     :host {
       display: inline-flex;
       align-items: center;
+      vertical-align: middle;
       max-width: 100%;
     }
 
