@@ -38,7 +38,11 @@ const RETURN_KEY = 'isReturningFromCustomAppLaunchRoute';
     SupportCornersComponent,
   ],
   templateUrl: './index.component.html',
-  host: { class: 'vl-sign-in' },
+  host: {
+    class: 'vl-sign-in',
+    // The browser's back button can bring the page back as it was when it left.
+    '(window:pageshow)': '$event.persisted && !index() && signIn()',
+  },
 })
 export class IndexComponent {
   private readonly coreWebServices = inject(CoreWebServices);
@@ -103,7 +107,7 @@ export class IndexComponent {
     this.open(this.customAppLaunchRoute ?? '');
   }
 
-  private async signIn(): Promise<void> {
+  protected async signIn(): Promise<void> {
     if (this.isApp && (await this.signInWithToken())) {
       this.events.broadcast('loginWasSuccessful');
     } else if (!this.destroyRef.destroyed) {

@@ -25,6 +25,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { languageName } from '../language-name';
@@ -49,6 +50,7 @@ import type { LoginTexts } from './login-texts';
     MessageRowComponent,
     RouterLink,
     SafePipe,
+    ValignOnKbdFocusDirective,
   ],
   templateUrl: './login-form.component.html',
   // The browser's back button can bring the page back as it was when the form was posted.
@@ -74,6 +76,7 @@ export class LoginFormComponent {
   private readonly router = inject(Router);
   private readonly secureStorage = inject(SecureStorage);
 
+  protected readonly hasBeenSubmitted = signal(false);
   protected readonly loading = signal(false);
   protected readonly error = signal('');
   protected readonly hidePassword = signal(true);
@@ -83,7 +86,6 @@ export class LoginFormComponent {
   protected readonly twoFactorPreAuthHasBeenSubmitted = signal(false);
 
   private readonly authenticationType = signal<'PLAIN' | 'TWO_FACTOR'>('PLAIN');
-  private readonly hasBeenSubmitted = signal(false);
   private readonly language = signal<string | undefined>(undefined);
   private twoFactorPreAuthPassword = '';
 
@@ -128,6 +130,7 @@ export class LoginFormComponent {
   protected readonly value = (event: Event): string => (event.target as HTMLInputElement).value;
 
   protected edit(change: Partial<LoginModel>): void {
+    this.error.set('');
     this.model.update((model) => ({ ...model, ...change }));
   }
 
@@ -154,7 +157,6 @@ export class LoginFormComponent {
   protected userRequestedGoBackFromTwoFactorAuthView(): void {
     this.twoFactorPreAuthHasBeenSubmitted.set(false);
     this.edit({ password: this.twoFactorPreAuthPassword });
-    this.error.set('');
   }
 
   protected changeLocale(code: string): void {
@@ -194,6 +196,7 @@ export class LoginFormComponent {
     await this.loginService.performTwoFactorPreAuth(name, password);
     this.twoFactorPreAuthPassword = password;
     this.twoFactorPreAuthHasBeenSubmitted.set(true);
+    this.hasBeenSubmitted.set(false);
     this.edit({ password: '' });
     this.loading.set(false);
     this.passwordField().nativeElement.focus();

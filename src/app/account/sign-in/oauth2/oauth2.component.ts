@@ -55,7 +55,11 @@ export class OAuth2Component {
     ['exit', () => this.oauth2cancelled()],
     ['loadstart', ({ url = '' }) => this.use(codeInAddress(url, this.settings.oauth2RedirectUri))],
     ['loadstop', () => void this.readTitle()],
-    ['loaderror', (event) => this.log.error('loaderrorEventHandler: error', event)],
+    // The address with the code can't be loaded either, and must not be in the log.
+    [
+      'loaderror',
+      (event) => !this.hasCode && this.log.error('loaderrorEventHandler: error', event),
+    ],
   ];
 
   constructor() {
