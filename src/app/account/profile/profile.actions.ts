@@ -145,6 +145,6 @@ export const requestFailed = createAction(Type.REQUEST_FAILED, props<{ reason?: 
 /** Gives the picture a new address, so that it is fetched again. */
 export const updateTimestamp = createAction(Type.UPDATE_TIMESTAMP);
 export const resetLanguageChanged = createAction(Type.RESET_LANGUAGE_CHANGED);
-/** Front end 1 or its bar has changed the profile: what is known here is out of date. */
+/** The server has another profile than the one known here, for instance since front end 1 saved it. */
 export const changedElsewhere = createAction(Type.CHANGED_ELSEWHERE);
 export const goToPortfolio = createAction(Type.GO_TO_PORTFOLIO);

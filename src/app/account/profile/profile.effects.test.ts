@@ -83,6 +83,7 @@ describe('the profile of front end 2', () => {
   });
 
   it('saves what the user typed on top of what was changed elsewhere', async () => {
+    vi.spyOn(console, 'info').mockReturnValue();
     const openDialog = vi.spyOn(TestBed.inject(MatDialog), 'open').mockReturnValue({} as never);
     const [job, firstAider] = state().profile!.properties!;
     store.dispatch(actions.setIsEditing({ isEditing: true }));
@@ -111,6 +112,10 @@ describe('the profile of front end 2', () => {
     });
     expect(localStorage.getItem('userprofilepicture')).toBe('{"picture":"/ada.png"}');
     await vi.waitFor(() => expect(openDialog).toHaveBeenCalledOnce());
+
+    const inSwedish = profile({ locale: 'sv', languageLocalized: 'Svenska' });
+    answer('/profile/viewng', inSwedish);
+    expect(state().profile).toEqual(inSwedish);
   });
 
   it('keeps the user in the form, with a reason, when the server refuses', () => {

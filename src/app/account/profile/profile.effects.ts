@@ -155,6 +155,8 @@ export class ProfileEffects {
           actions.setIsEditing({ isEditing: false }),
           actions.updateTimestamp(),
           actions.resetLanguageChanged(),
+          // The names of the properties come in the user's language, too.
+          ...(languageChanged ? [actions.changedElsewhere(), actions.getProfile()] : []),
         ];
       }),
     ),

@@ -58,7 +58,6 @@ export class ProfileV2Component {
   });
 
   protected readonly profile = this.store.selectSignal(selectors.selectProfile);
-  protected readonly profileLoaded = this.store.selectSignal(selectors.selectProfileLoaded);
   protected readonly profilepic = this.store.selectSignal(selectors.selectProfilePicture);
   protected readonly isEditing = this.store.selectSignal(selectors.selectIsEditing);
   protected readonly isUpdating = this.store.selectSignal(selectors.selectIsUpdating);
