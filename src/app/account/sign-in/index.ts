@@ -1,5 +1,8 @@
+export { FadingCardComponent, type CardState } from './fading-card.component';
+export { MessageRowComponent } from './message-row.component';
 export {
   injectScreenTexts,
+  patiently,
   withoutPlaceholders,
   type ScreenTexts,
   type Texts,

@@ -1,14 +1,19 @@
 import { Component, input, linkedSignal } from '@angular/core';
+import { SafePipe } from '@app/core/view/safe.pipe';
 
-/** Tells the user how a form went. It opens when there is a text, and closes without one. */
+/**
+ * Tells the user how a form went. It opens when there is a text, which may be HTML of the server's,
+ * and closes without one.
+ */
 @Component({
   selector: 'vl-message-row',
+  imports: [SafePipe],
   template: `
     <div class="vl-message-row__text">
       <span class="material-icons" aria-hidden="true">
         {{ isPositive() ? 'check_circle' : 'report_problem' }}
       </span>
-      <span>{{ lastText() }}</span>
+      <span [innerHTML]="lastText() | safe: 'html'"></span>
     </div>
   `,
   host: {
