@@ -13,6 +13,8 @@ test.describe('on a phone', () => {
   }) => {
     await page.clock.install();
     await signIn(page, 'learner');
+    // The app fetches the dialog ahead of time, since it will be needed without a server.
+    await page.clock.fastForward(5000);
     await page.waitForLoadState('networkidle');
 
     await server.stop();

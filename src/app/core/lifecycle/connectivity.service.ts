@@ -11,6 +11,9 @@ import { SERVER_AVAILABILITY, SignOutService } from './sign-out.service';
 
 const NETWORK_WARNING = 'network-warning';
 
+/** Gives way to the first screen. */
+const DELAY_OF_PRELOAD = 5000;
+
 const loadServerAvailabilityDialog = () =>
   import('./server-availability-dialog.component').then(
     (file) => file.ServerAvailabilityDialogComponent,
@@ -32,6 +35,11 @@ export class ConnectivityService {
   handleConnectivity(): void {
     this.setupConnectivityEventHandlers();
     this.testNetworkQualityOfService();
+    // A silent server couldn't deliver the dialogs that tell of it.
+    setTimeout(
+      () => void this.dialogs.preload(loadMessageDialog, loadServerAvailabilityDialog),
+      DELAY_OF_PRELOAD,
+    );
   }
 
   setupConnectivityEventHandlers(): void {
@@ -45,7 +53,6 @@ export class ConnectivityService {
       this.releases.push(
         this.events.on('ServerUnreachableErrorNotification', () => void this.waitForServer()),
       );
-      void this.dialogs.preload(loadServerAvailabilityDialog);
     }
   }
 

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { EventsService } from '../services/events.service';
+import { Log } from '../services/log';
 
 /** How long after a turn of the device the window may still change its size because of it. */
 const ROTATION_TIME = 1000;
@@ -15,13 +16,16 @@ export class ScreenOrientationService {
   private readonly bridge = inject(PhoneBridge);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
+  private readonly log = inject(Log);
   private orientationChangedAt = 0;
   private releases: (() => void)[] = [];
 
   handleScreenOrientation(): void {
     const isHandheld = this.device.deviceIsPhone() || this.device.deviceIsTablet();
     if (!this.device.deviceIsApp() && !isHandheld) return;
-    void this.handleInitialScreenOrientation();
+    this.handleInitialScreenOrientation().catch((error: unknown) =>
+      this.log.warn('The screen could not be held', error),
+    );
     this.releases = [
       this.events.on('courseWithArbitraryScreenOrientationDidStartNotification', () => {
         window.addEventListener('orientationchange', this.onOrientationChange);

@@ -51,9 +51,9 @@ export class LazyDialogs {
     dialog?.ref?.close();
   }
 
-  /** Fetches a dialog that will be needed when the server is silent. */
-  async preload(load: DialogLoader): Promise<void> {
-    await Promise.allSettled([loadMaterialDialog(), load()]);
+  /** Fetches dialogs that may be needed when the server is silent. */
+  async preload(...loaders: DialogLoader[]): Promise<void> {
+    await Promise.allSettled([loadMaterialDialog, ...loaders].map((load) => load()));
   }
 }
 
