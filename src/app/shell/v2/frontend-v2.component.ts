@@ -39,9 +39,9 @@ import { PullToRefreshComponent } from './pull-to-refresh/pull-to-refresh.compon
           />
         </ng-container>
       </vl-navigation-bar>
-      <div id="contentcontainer">
+      <main id="contentcontainer">
         <router-outlet />
-      </div>
+      </main>
     </div>
   `,
   styles: `

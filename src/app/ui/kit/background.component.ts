@@ -23,6 +23,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
       inset: 0;
       z-index: -1;
       overflow: hidden;
+      background-color: var(--site-background);
       pointer-events: none;
     }
 
