@@ -13,7 +13,9 @@ import { SafePipe } from '@app/core/view/safe.pipe';
       <span class="material-icons" aria-hidden="true">
         {{ isPositive() ? 'check_circle' : 'report_problem' }}
       </span>
-      <span [innerHTML]="lastText() | safe: 'html'"></span>
+      @defer (when lastText(); prefetch on idle) {
+        <span [innerHTML]="lastText() | safe: 'html'"></span>
+      }
     </div>
   `,
   host: {
