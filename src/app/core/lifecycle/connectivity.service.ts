@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { inject, Service, signal, type WritableSignal } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { CoreWebServices } from '../services/core-web-services';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
@@ -31,6 +31,11 @@ export class ConnectivityService {
   private readonly signOut = inject(SignOutService);
   private readonly texts = inject(Ri18nService);
   private releases: (() => void)[] = [];
+  /** These hold until the server's own texts are there. */
+  private readonly warningTitle = signal('Check your connection');
+  private readonly warningText = signal(
+    'You are offline or on a very slow connection. Some things may not load.',
+  );
 
   handleConnectivity(): void {
     this.setupConnectivityEventHandlers();
@@ -44,6 +49,8 @@ export class ConnectivityService {
 
   setupConnectivityEventHandlers(): void {
     if (this.device.deviceIsApp()) {
+      this.loadText('core::network_warning_title', this.warningTitle);
+      this.loadText('core::network_warning_description', this.warningText);
       this.releases.push(
         this.bridge.on('offline', () => this.showNetworkConnectivityDialog()),
         this.bridge.on('online', () => this.dialogs.close(NETWORK_WARNING)),
@@ -64,11 +71,8 @@ export class ConnectivityService {
 
   showNetworkConnectivityDialog(): void {
     const data: MessageDialogData<true> = {
-      title: this.textForOffline('core::network_warning_title', 'Check your connection'),
-      text: this.textForOffline(
-        'core::network_warning_description',
-        'You are offline or on a very slow connection. Some things may not load.',
-      ),
+      title: this.warningTitle,
+      text: this.warningText,
       buttons: [{ label: 'OK', value: true }],
     };
     void this.dialogs.open(NETWORK_WARNING, loadMessageDialog, { data });
@@ -89,12 +93,10 @@ export class ConnectivityService {
     if (isBack) void this.signOut.signOut();
   }
 
-  /** The text of the last visit, because the server may be out of reach; without one, a fixed text. */
-  private textForOffline(key: string, fallback: string): () => string {
-    const text = signal(fallback);
+  /** Without a network a text can't be fetched, and trying would look like a silent server. */
+  private loadText(key: string, text: WritableSignal<string>): void {
     this.texts
       .getLocalizedValueWithKeyAsStream(key, this.texts.getUserLanguage() ?? '')
       .subscribe({ next: ({ value }) => value && text.set(value), error: () => undefined });
-    return text;
   }
 }
