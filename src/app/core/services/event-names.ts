@@ -50,12 +50,11 @@ export interface AppEvents {
   userRequestedSpeectToTextDialog: [];
 
   // Frame of front end 1
-  adjustLayoutForPlayerStartedNotification: [state: PlayerLayoutState, topPadding?: number];
+  /** Without a state, the player keeps the layout of a page. */
+  adjustLayoutForPlayerStartedNotification: [state?: PlayerLayoutState, topPadding?: number];
   adjustLayoutForPlayerEndedNotification: [];
   adjustLayoutForPdfViewerStartedNotification: [layout: { paddingTop: number }];
   adjustLayoutForPdfViewerEndedNotification: [];
-  hideNavigation: [];
-  showNavigation: [];
   userToggledAppMenuNotification: [isVisible: boolean];
   appMenuShouldHideNotification: [];
   forceAppMenuDisplayNotification: [isVisible: boolean];

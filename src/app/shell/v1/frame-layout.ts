@@ -1,41 +1,32 @@
 import type { PlayerLayoutState } from '@app/core/services/event-names';
 import { palette } from '@app/core/services/palette';
 
-/** How the containers make room: for a player or a PDF reader, or for a plain screen ("hide"). */
+/** How a screen fills the frame: a player or a PDF reader in one of its ways, or a plain page ("hide"). */
 export interface FullScreenLayout {
   state: PlayerLayoutState | 'showNoBackgroundColor' | 'hide';
   /** In pixels; centres a player's stage. */
   topPadding?: number;
 }
 
-type Styles = Record<string, string>;
-
-/** The inline styles of both containers; `barHeight` is the height of the bar above them in pixels. */
+/** The inline styles of the container around the screen; `barHeight` is in pixels. */
 export function stylesFor(
-  { state, topPadding }: FullScreenLayout,
+  { state, topPadding = 0 }: FullScreenLayout,
   barHeight: number,
-): { outer: Styles; inner: Styles } {
-  const bar = `${barHeight}px`;
+): Record<string, string> {
   const { $sitebackground } = palette();
   switch (state) {
     case 'hide':
-      return { outer: { 'padding-top': bar }, inner: {} };
+      return {};
     case 'show':
       return {
-        outer: { 'padding-top': bar },
-        inner: { background: '#000000', padding: `${topPadding || barHeight}px 0 0` },
+        background: '#000000',
+        padding: `${topPadding > 0 ? topPadding : barHeight}px 0 0`,
       };
     case 'showNoBackgroundColor':
-      return {
-        outer: { 'padding-top': '0' },
-        inner: { background: $sitebackground, padding: `${bar} 0 0` },
-      };
+      return { background: $sitebackground, padding: `${barHeight}px 0 0` };
     case 'showWithNoTopPadding':
-      return { outer: { 'padding-top': '0' }, inner: { background: '#000000', padding: '0' } };
+      return { background: '#000000', padding: '0' };
     case 'showWithNoTopPaddingAndNoBackgroundColor':
-      return {
-        outer: { 'padding-top': '0', 'min-height': '100vh' },
-        inner: { background: $sitebackground, padding: '0', height: '100vh' },
-      };
+      return { background: $sitebackground, padding: '0', height: '100vh' };
   }
 }

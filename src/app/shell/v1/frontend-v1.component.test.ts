@@ -17,9 +17,13 @@ import { FrontEnd2BarsComponent } from './front-end-2-bars.component';
 import { FrontendV1Component } from './frontend-v1.component';
 import { NavigationComponent } from './navigation/navigation.component';
 
-@Component({ selector: 'navigation', template: 'top {{ customNavBarHeight() }}' })
+@Component({
+  selector: 'navigation',
+  template: '{{ isHidden() ? "hidden" : "top" }} {{ customNavBarHeight() }}',
+})
 class TopBar {
   readonly customNavBarHeight = input(0);
+  readonly isHidden = input(false);
 }
 
 @Component({ selector: 'bottom-navigation', template: 'foot' })
@@ -114,16 +118,12 @@ describe('FrontendV1Component', () => {
       hasFrontEndV2: false,
       isPhone: true,
     });
-    let barIsVisible = true;
-    events.on('hideNavigation', () => (barIsVisible = false));
-    events.on('showNavigation', () => (barIsVisible = true));
 
     events.broadcast('adjustLayoutForPlayerStartedNotification', 'show', 120);
     events.broadcast('adjustLayoutForPlayerStartedNotification', 'show');
     await fixture.whenStable();
-    expect([inner.paddingTop, outer.paddingTop]).toEqual(['120px', '70px']);
-    expect(text()).not.toContain('foot');
-    expect(barIsVisible).toBe(false);
+    expect([inner.paddingTop, outer.paddingTop]).toEqual(['120px', '0px']);
+    expect(text()).toBe('hidden 70');
     events.broadcast('adjustLayoutForPlayerEndedNotification');
 
     events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
@@ -132,8 +132,7 @@ describe('FrontendV1Component', () => {
     events.broadcast('adjustLayoutForPdfViewerEndedNotification');
     await fixture.whenStable();
     expect([inner.height, inner.paddingTop, outer.paddingTop]).toEqual(['', '', '70px']);
-    expect(text()).toContain('foot');
-    expect(barIsVisible).toBe(true);
+    expect(text()).toBe('top 70foot');
   });
 
   it('leaves the navigation to the page that the app is embedded in', async () => {

@@ -67,9 +67,13 @@ export class FrontendV1Component {
 
   /** Embedded in another page, which has a navigation of its own. */
   protected readonly simpleuser = signal(false);
-  protected readonly coursePlayerIsPresent = signal(false);
-  protected readonly pdfViewerIsPresent = signal(false);
+  private readonly coursePlayerIsPresent = signal(false);
+  private readonly pdfViewerIsPresent = signal(false);
   protected readonly appMenuBackDropIsVisible = signal(false);
+  /** A player or a PDF reader has the screen to itself. */
+  protected readonly hasFullScreen = computed(
+    () => this.coursePlayerIsPresent() || this.pdfViewerIsPresent(),
+  );
   private readonly fullScreen = signal<FullScreenLayout>({ state: 'hide' });
 
   /** The height that the installation asks for; nothing until the server has answered. */
@@ -135,23 +139,22 @@ export class FrontendV1Component {
     source: this.courseLaunchedViaFrontEndV2,
     computation: (isLaunched, previous) => isLaunched || previous?.value === true,
   });
-  protected readonly styles = computed(() => {
+  protected readonly outerPadding = computed(() => {
+    const isBarAway = this.hasFrontEndV2() === false && (this.simpleuser() || this.hasFullScreen());
+    return isBarAway ? 0 : this.barHeight();
+  });
+  protected readonly innerStyles = computed(() => {
     const barHeight = this.barHeight();
-    if (barHeight === undefined) return { outer: {}, inner: {} };
-    const hasBar = this.hasFrontEndV2() || !this.simpleuser();
-    const { outer, inner } = stylesFor(this.fullScreen(), hasBar ? barHeight : 0);
+    if (barHeight === undefined) return {};
     const background = {
       background: 'transparent',
       'box-shadow': 'none',
       ...(this.deviceIsPhone() && { padding: '0' }),
     };
     return {
-      outer,
-      inner: {
-        'min-height': `calc(100vh - ${barHeight}px)`,
-        ...(this.showsBackground() && background),
-        ...inner,
-      },
+      'min-height': `calc(100vh - ${barHeight}px)`,
+      ...(this.showsBackground() && background),
+      ...stylesFor(this.fullScreen(), barHeight),
     };
   });
 
@@ -161,17 +164,14 @@ export class FrontendV1Component {
     const { events } = this;
     const releases = [
       events.on('adjustLayoutForPlayerStartedNotification', (state, topPadding) => {
-        events.broadcast('hideNavigation');
         this.coursePlayerIsPresent.set(true);
-        this.makeRoom({ state, topPadding });
+        if (state) this.makeRoom({ state, topPadding });
       }),
       events.on('adjustLayoutForPlayerEndedNotification', () => {
-        events.broadcast('showNavigation');
         this.coursePlayerIsPresent.set(false);
         this.makeRoom({ state: 'hide' });
       }),
       events.on('adjustLayoutForPdfViewerStartedNotification', ({ paddingTop }) => {
-        events.broadcast('hideNavigation');
         this.pdfViewerIsPresent.set(true);
         this.makeRoom({
           state:
@@ -179,7 +179,6 @@ export class FrontendV1Component {
         });
       }),
       events.on('adjustLayoutForPdfViewerEndedNotification', () => {
-        events.broadcast('showNavigation');
         this.pdfViewerIsPresent.set(false);
         this.makeRoom({ state: 'hide' });
       }),

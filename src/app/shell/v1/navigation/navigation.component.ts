@@ -44,6 +44,8 @@ type Menu = 'app' | 'more' | 'version';
 export class NavigationComponent implements OnInit {
   /** The bar's height in pixels. */
   readonly customNavBarHeight = input.required<number>();
+  /** Out of the way of a player or a PDF reader. */
+  readonly isHidden = input(false);
 
   private readonly appService = inject(AppService);
   private readonly coreWebServices = inject(CoreWebServices);
@@ -83,7 +85,6 @@ export class NavigationComponent implements OnInit {
     this.allNavigationItems().slice(this.itemsInBar()),
   );
 
-  protected readonly isVisible = signal(true);
   protected readonly openMenu = signal<Menu | undefined>(undefined);
   /** The open search field takes the place of the items. */
   protected readonly searchIsExpanded = signal(false);
@@ -91,8 +92,6 @@ export class NavigationComponent implements OnInit {
   constructor() {
     const { events } = this;
     const releases = [
-      events.on('hideNavigation', () => this.isVisible.set(false)),
-      events.on('showNavigation', () => this.isVisible.set(true)),
       events.on('appMenuShouldHideNotification', () => this.openMenu.set(undefined)),
       events.on('forceAppMenuDisplayNotification', (force) => this.forceAppMenuDisplay.set(force)),
       events.on('RouteDidReloadNotification', () => this.reload()),
