@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { type ConfirmDialogData, VlConfirmDialogIconType } from './confirm-dialog-data';
+// Its code has to be there before a test's clock runs.
+import './confirm-dialog-v2.component';
 import { ConfirmDialogV2Service } from './confirm-dialog-v2.service';
 
 const TEXTS = {
@@ -19,7 +21,7 @@ describe('ConfirmDialogV2Service', () => {
       expect(found?.querySelector('#vl-confirm-dialog-text')?.textContent).toBeTruthy();
       return found!;
     };
-    const dialog = await vi.waitFor(findDialog, { timeout: 5000 });
+    const dialog = await vi.waitFor(findDialog, { timeout: 4000 });
     const buttons = [...dialog.querySelectorAll('button')];
     return { answer, dialog, buttons, labels: buttons.map((one) => one.textContent.trim()) };
   }
