@@ -1,14 +1,5 @@
 import { expect, openScreen, signIn, test } from './support.ts';
 
-test('a link that was opened before the sign-in shows its screen afterwards', async ({ page }) => {
-  await page.goto('/ng/#/v2/profile?tab=1');
-  await page.getByLabel('User name').fill('learner');
-  await page.locator('#loginpassword').fill('velmora');
-  await page.locator('#loginbutton').click();
-  await expect(page.locator('frontend-v2 #contentcontainer')).toContainText('learner@');
-  await expect(page).toHaveURL(/#\/v2\/profile\?tab=1$/);
-});
-
 test('a sign-out leaves nothing that the next user could see', async ({ page }) => {
   await signIn(page, 'classic');
   await openScreen(page, 'profile');

@@ -5,6 +5,6 @@ import { AppService } from '@app/core/services/app.service';
 @Component({ template: '' })
 export class FrontInitComponent {
   constructor() {
-    inject(AppService).navigateToFront();
+    void inject(AppService).navigateToFront();
   }
 }

@@ -2,6 +2,7 @@ import { NgComponentOutlet } from '@angular/common';
 import {
   ChangeDetectorRef,
   Component,
+  computed,
   inject,
   type OnDestroy,
   type OnInit,
@@ -59,6 +60,11 @@ const DELAY_OF_SIGN_IN = 1000;
     NgComponentOutlet,
   ],
   template: `
+    @if (isStarting()) {
+      <svg class="spinner loadingmessage" width="66" height="66" viewBox="0 0 66 66">
+        <circle fill="none" stroke-width="6" stroke-linecap="round" cx="33" cy="33" r="30" />
+      </svg>
+    }
     @if (displayFrontEnd()) {
       @switch (frame()) {
         @case (1) {
@@ -76,6 +82,7 @@ const DELAY_OF_SIGN_IN = 1000;
       <app-update-redeem-and-download-modal />
     }
   `,
+  host: { '[class.starting]': 'isStarting()' },
 })
 export class RootComponent implements OnInit, OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
@@ -102,6 +109,9 @@ export class RootComponent implements OnInit, OnDestroy {
 
   /** True once it is known whether the user is signed in. */
   protected readonly displayFrontEnd = signal(false);
+  private readonly hasFirstScreen = signal(false);
+  /** The spinner of the host page stays, and the frame out of sight, until there is a screen to see. */
+  protected readonly isStarting = computed(() => !this.displayFrontEnd() || !this.hasFirstScreen());
   /** The front end that frames the current screen; none while the frames change. */
   protected readonly frame = signal<number | undefined>(undefined);
   protected readonly frontEnd2 = inject(FrontEnd2Frame);
@@ -115,7 +125,10 @@ export class RootComponent implements OnInit, OnDestroy {
       this.session.end();
       this.autoLogout.reset();
     }),
-    this.events.on('clearLoginNavigationTimeout', () => clearTimeout(this.loginNavigationTimeout)),
+    this.events.on('clearLoginNavigationTimeout', () => {
+      clearTimeout(this.loginNavigationTimeout);
+      this.hasFirstScreen.set(true);
+    }),
   ];
 
   constructor() {
@@ -130,6 +143,7 @@ export class RootComponent implements OnInit, OnDestroy {
         this.changeDetector.detectChanges();
       } else if (event instanceof NavigationEnd) {
         this.frame.set(frontEndOf(this.router.routerState.snapshot));
+        if (isSignInScreen(event.urlAfterRedirects)) this.hasFirstScreen.set(true);
       }
     });
   }
@@ -182,7 +196,7 @@ export class RootComponent implements OnInit, OnDestroy {
   }
 
   private initialize(): void {
-    this.session.start();
+    void this.session.start().then(() => this.hasFirstScreen.set(true));
     this.includeB2BAppDownloadModal.set(this.device.deviceIsIOS() || this.device.deviceIsAndroid());
   }
 

@@ -1,6 +1,6 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { filter, from, Subject, switchMap, take, takeUntil } from 'rxjs';
+import { filter, firstValueFrom, from, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { CheckPasswordService } from '../lifecycle/check-password.service';
 import { ImpersonationService } from '../lifecycle/impersonation.service';
 import { StatusBarService } from '../lifecycle/status-bar.service';
@@ -43,7 +43,8 @@ export class SignedInSession {
 
   private readonly ended = new Subject<void>();
 
-  start(): void {
+  /** Resolves when the first screen stands there in the user's look, or the user has gone. */
+  start(): Promise<unknown> {
     this.store.dispatch(env.setAuthenticated({ authenticated: true }));
     this.store.dispatch(env.impersonate());
     this.lang.populateLangAttribute();
@@ -52,10 +53,11 @@ export class SignedInSession {
     this.notifications.registerDeviceForPushNotifications();
     this.notifications.clearNotificationBadge();
     this.texts.purgeCache();
-    this.openFirstScreen();
+    const firstScreen = this.openFirstScreen();
     void this.topDesk.handleTopDeskChatFunction();
     window.pdfWorkerSrc = `${this.coreWebServices.ngContext}/core-ng/js/pdf.worker.js`;
     this.store.dispatch(env.setDegradationLevel());
+    return firstScreen;
   }
 
   /** Whoever signed the user out: nothing of the user stays for the next one. */
@@ -67,23 +69,29 @@ export class SignedInSession {
   }
 
   /** Skin and first screen wait until it is known who uses the app, and which front end is theirs. */
-  private openFirstScreen(): void {
-    from(this.impersonation.handleImpersonation().catch(() => undefined))
-      .pipe(
-        switchMap(() => {
-          void this.legacySkin.handleLegacySkin().then(() => {
-            this.document.body.style.display = '';
-          });
-          this.store.dispatch(env.hasOptInRole());
-          return this.store.select(selectHasFrontEndV2);
-        }),
-        filter((hasFrontEndV2) => hasFrontEndV2 !== undefined),
-        take(1),
-        takeUntil(this.ended),
-      )
-      .subscribe(() => {
-        void this.bootstrap.handleFrontendV2Stylesheet();
-        this.bootstrapRoute.handleBootStrapRoute();
-      });
+  private openFirstScreen(): Promise<unknown> {
+    const firstScreen = from(this.impersonation.handleImpersonation().catch(() => undefined)).pipe(
+      switchMap(() => {
+        void this.showSkin();
+        this.store.dispatch(env.hasOptInRole());
+        return this.store.select(selectHasFrontEndV2);
+      }),
+      filter((hasFrontEndV2) => hasFrontEndV2 !== undefined),
+      take(1),
+      switchMap(() =>
+        Promise.all([
+          this.showSkin(),
+          this.bootstrap.handleFrontendV2Stylesheet(),
+          this.bootstrapRoute.handleBootStrapRoute(),
+        ]),
+      ),
+      takeUntil(this.ended),
+    );
+    return firstValueFrom(firstScreen, { defaultValue: undefined });
+  }
+
+  private async showSkin(): Promise<void> {
+    await this.legacySkin.handleLegacySkin();
+    this.document.body.style.display = '';
   }
 }

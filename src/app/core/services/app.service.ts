@@ -56,8 +56,8 @@ export class AppService {
     return this.bootstrapRoute.getFrontRoute();
   }
 
-  navigateToFront(): void {
-    this.bootstrapRoute.navigateToFront();
+  navigateToFront(): Promise<void> {
+    return this.bootstrapRoute.navigateToFront();
   }
 
   /** The text "true" when the profile entry is shown. */

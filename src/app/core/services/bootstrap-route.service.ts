@@ -28,28 +28,25 @@ export class BootstrapRouteService {
   /**
    * A route that waited for the sign-in comes before the one in the page's address: that of a
    * tapped notification first, then the web shop's, then the one from which the user was sent to
-   * sign in. All of them are forgotten.
+   * sign in. All of them are forgotten. Resolves when the screen is there, or can't be.
    */
-  handleBootStrapRoute(): void {
+  async handleBootStrapRoute(): Promise<void> {
     const beforeLogin = takeRoute('route_before_login');
     const webShopRoute = takeRoute('webshop_route_before_login');
     const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
-    if (notificationRoute) {
-      this.open(notificationRoute);
-      return;
-    }
+    if (notificationRoute) return this.open(notificationRoute);
     const route = webShopRoute ?? beforeLogin ?? location.hash.slice(1);
     const isFrontPage =
       FRONT_PAGE_ROUTES.includes(route) || isSignInScreen(route) || route.includes('impersonate');
-    if (isFrontPage) this.navigateToFront();
-    else this.open(route);
+    await (isFrontPage ? this.navigateToFront() : this.open(route));
   }
 
-  navigateToFront(): void {
-    this.getFrontRoute().then(
-      (route) => this.open(route ?? ''),
-      (error: unknown) => this.log.error('No front route', error),
-    );
+  async navigateToFront(): Promise<void> {
+    try {
+      await this.open((await this.getFrontRoute()) ?? '');
+    } catch (error) {
+      this.log.error('No front route', error);
+    }
   }
 
   getFrontRoute(): Promise<string | null> {
@@ -59,8 +56,8 @@ export class BootstrapRouteService {
   }
 
   /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
-  open(route: string): void {
-    void this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
+  async open(route: string): Promise<void> {
+    await this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
   }
 }
 

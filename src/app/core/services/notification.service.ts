@@ -110,12 +110,12 @@ export class NotificationService {
     const target = targetOf(additionalData);
     if (!target) return;
     if (this.authenticated()) {
-      this.bootstrapRoute.open(target.now);
+      void this.bootstrapRoute.open(target.now);
     } else if (additionalData.type === 'NEWS' && additionalData.publiclink === 'true') {
       this.events.broadcast('clearLoginNavigationTimeout');
       // Front end 2 shows it, and nobody has signed in who would bring its style sheet along.
       void this.bootstrap.applySkinViaStyleTag();
-      this.bootstrapRoute.open(`/publicnews/${additionalData.classid}`);
+      void this.bootstrapRoute.open(`/publicnews/${additionalData.classid}`);
     } else {
       this.coreWebServices.attemptLocalStorage(NOTIFICATION_ROUTE_KEY, target.afterSignIn);
     }
