@@ -43,7 +43,7 @@ async function arrive(addresses: string[], answers: Record<string, unknown> = {}
 
 describe('IndexComponent', () => {
   beforeEach(() => {
-    vi.useFakeTimers();
+    vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
     vi.spyOn(console, 'error').mockReturnValue();
   });
   afterEach(() => {
