@@ -20,7 +20,12 @@ export default defineConfig(
     extends: [angular.configs.tsRecommended],
     plugins: { app: { rules: { imports: importRules } } },
     processor: angular.processInlineTemplates,
-    rules: { 'app/imports': 'error' },
+    rules: {
+      'app/imports': 'error',
+      // The names by which pages bind the shared components are older than these rules.
+      '@angular-eslint/no-input-rename': 'off',
+      '@angular-eslint/no-output-on-prefix': 'off',
+    },
   },
   {
     files: ['src/app/**/*.html'],

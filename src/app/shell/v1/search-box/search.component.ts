@@ -50,7 +50,6 @@ import { searchTypeFor } from './search-type';
 })
 export class SearchComponent {
   /** True when the field opens, false when it closes. */
-  // eslint-disable-next-line @angular-eslint/no-output-on-prefix
   readonly onExpand = output<boolean>();
 
   private readonly events = inject(EventsService);
