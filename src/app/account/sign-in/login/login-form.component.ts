@@ -28,7 +28,7 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { FadingCardComponent } from '../fading-card.component';
-import { languageName } from '../language-name';
+import { languageName } from '@app/ui/language-flag/language-name';
 import { MessageRowComponent } from '../message-row.component';
 import { postSecurityCheck } from '../security-check';
 import type { LoginModel } from './login-model';

@@ -7,7 +7,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { Store } from '@ngrx/store';
 import { FadingCardComponent } from '../fading-card.component';
-import { languageName } from '../language-name';
+import { languageName } from '@app/ui/language-flag/language-name';
 import { MessageRowComponent } from '../message-row.component';
 
 /** An account that everybody who speaks a language shares. */
