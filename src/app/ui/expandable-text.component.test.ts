@@ -1,0 +1,41 @@
+import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
+import { ExpandableTextComponent } from './expandable-text.component';
+
+describe('an expandable text', () => {
+  async function show(text: string, threshold?: number) {
+    TestBed.configureTestingModule({ providers: [provideStore({ i18n: () => ({}) })] });
+    const view = TestBed.createComponent(ExpandableTextComponent);
+    view.componentRef.setInput('text', text);
+    view.componentRef.setInput('threshold', threshold);
+    await view.whenStable();
+    const element = view.nativeElement as HTMLElement;
+    return {
+      html: () => element.querySelector('div')!.innerHTML,
+      toggle: async () => {
+        element.querySelector('button')?.click();
+        await view.whenStable();
+      },
+      isCut: element.querySelector('button') !== null,
+    };
+  }
+
+  it.each([
+    { text: '12345678', threshold: 8, isCut: false },
+    { text: '123456789', threshold: 8, isCut: true },
+    { text: '123456789', threshold: undefined, isCut: false },
+  ])('is cut: $isCut, with $text and the threshold $threshold', async (given) => {
+    const { isCut, html } = await show(given.text, given.threshold);
+    expect([isCut, html()]).toEqual([given.isCut, given.isCut ? '12345678' : given.text]);
+  });
+
+  it('shows the rest and hides it again, and never runs what it holds', async () => {
+    const text = 'Ab <b onclick="x()">cd</b> <script>x()</script>ef';
+    const { html, toggle } = await show(text, 10);
+    expect(html()).toBe('Ab ');
+    await toggle();
+    expect(html()).toBe('Ab <b>cd</b> ef');
+    await toggle();
+    expect(html()).toBe('Ab ');
+  });
+});

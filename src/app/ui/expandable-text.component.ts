@@ -1,0 +1,88 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, input, signal } from '@angular/core';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+
+/** Shows the beginning of a long text, and the rest on request. */
+@Component({
+  selector: 'vl-expandable-text',
+  imports: [AsyncPipe, I18nKeyV2Pipe, SafePipe],
+  template: `
+    @if (isLong()) {
+      <div
+        class="text"
+        [class.expanded]="isExpanded()"
+        [innerHTML]="(isExpanded() ? text() : beginning()) | safe: 'html'"
+      ></div>
+      <button type="button" [attr.aria-expanded]="isExpanded()" (click)="toggle()">
+        &nbsp;...&nbsp;{{
+          (isExpanded() ? 'core::read_less' : 'core::read_more') | i18nkeyv2 | async
+        }}
+      </button>
+    } @else {
+      <div [innerHTML]="text() | safe: 'html'"></div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      overflow-wrap: anywhere;
+    }
+
+    .text {
+      max-height: 100px;
+      overflow: hidden;
+    }
+
+    .text ::ng-deep > :first-child {
+      margin-top: 0;
+    }
+
+    .text ::ng-deep > :last-child {
+      margin-bottom: 0;
+    }
+
+    // Once it has grown there is no limit any more, or the end of a long text could never be read.
+    .expanded {
+      max-height: none;
+      animation: grow 0.5s;
+    }
+
+    @keyframes grow {
+      from {
+        max-height: 100px;
+      }
+      to {
+        max-height: 1000px;
+      }
+    }
+
+    button {
+      padding: 0;
+      border: 0;
+      background: none;
+      color: var(--text-02-legible);
+      font: inherit;
+      font-weight: bold;
+      cursor: pointer;
+    }
+
+    button:focus-visible {
+      outline: 2px solid var(--text-01);
+    }
+  `,
+})
+export class ExpandableTextComponent {
+  /** May hold HTML. */
+  readonly text = input.required<string>();
+  /** The number of characters, those of tags included, up to which a text is shown as a whole. */
+  readonly threshold = input<number>();
+
+  protected readonly isExpanded = signal(false);
+  protected readonly isLong = computed(() => this.text().length > (this.threshold() ?? Infinity));
+  protected readonly beginning = computed(() => this.text().slice(0, this.threshold()));
+
+  protected toggle(): void {
+    this.isExpanded.update((isExpanded) => !isExpanded);
+  }
+}
