@@ -126,6 +126,7 @@ export const coreTexts: Record<string, Record<string, Wording>> = {
   activities: {
     minutes: ['minutes', 'minuter'],
     my_portfolio: ['My portfolio', 'Min portfölj'],
+    progress: ['Progress', 'Framsteg'],
   },
 
   webshop: {

@@ -1,10 +1,12 @@
+import { AsyncPipe } from '@angular/common';
 import { Component, input, linkedSignal } from '@angular/core';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
 /** A thin strip that fills up with what has been done. It lies at the foot of its host element. */
 @Component({
   selector: 'vl-activity-progress',
-  imports: [EnterLeaveAnimation],
+  imports: [AsyncPipe, EnterLeaveAnimation, I18nKeyV2Pipe],
   template: `
     <div
       class="vl-activity-progress-container"
@@ -12,6 +14,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
       role="progressbar"
       aria-valuemin="0"
       aria-valuemax="100"
+      [attr.aria-label]="'activities::progress' | i18nkeyv2 | async"
       [attr.aria-valuenow]="percentage()"
     >
       <div class="vl-activity-progress-bar-backdrop"></div>
