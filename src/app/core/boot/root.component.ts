@@ -196,6 +196,7 @@ export class RootComponent implements OnInit, OnDestroy {
   }
 
   private initialize(): void {
+    this.hasFirstScreen.set(false);
     void this.session.start().then(() => this.hasFirstScreen.set(true));
     this.includeB2BAppDownloadModal.set(this.device.deviceIsIOS() || this.device.deviceIsAndroid());
   }
