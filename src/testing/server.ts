@@ -6,34 +6,31 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import type { Provider } from '@angular/core';
-import { defer, type Observable, of, switchMap, throwError } from 'rxjs';
+import { defer } from 'rxjs';
 
 /**
  * A server for components that ask much: it answers each request whose path ends with one of the keys,
  * with the value, or with what the function makes of the request. A number is the status of a
- * refusal, which every other request gets, too. Put `provider` among the test's providers.
+ * refusal, which every other request gets, too. A refusal with a reason is an HttpErrorResponse. Put
+ * `provider` among the test's providers.
  */
 export function fakeServer(answers: Record<string, unknown>) {
   const requests: HttpRequest<unknown>[] = [];
 
-  const answerTo = (request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> => {
+  const answerTo = async (request: HttpRequest<unknown>): Promise<HttpEvent<unknown>> => {
     requests.push(request);
     const { pathname } = new URL(request.url, location.href);
     const end = Object.keys(answers).find((key) => pathname.endsWith(key));
     const answer = end === undefined ? 404 : answers[end];
-    const body: unknown = typeof answer === 'function' ? answer(request) : answer;
-    return typeof body === 'number'
-      ? throwError(() => new HttpErrorResponse({ status: body, url: request.url }))
-      : of(new HttpResponse({ status: 200, body }));
+    const body: unknown = await (typeof answer === 'function' ? answer(request) : answer);
+    if (body instanceof HttpErrorResponse) throw body;
+    if (typeof body === 'number') throw new HttpErrorResponse({ status: body, url: request.url });
+    return new HttpResponse({ status: 200, body });
   };
 
   const provider: Provider = {
     provide: HttpBackend,
-    useValue: {
-      // A turn later, as every answer from outside.
-      handle: (request: HttpRequest<unknown>) =>
-        defer(async () => undefined).pipe(switchMap(() => answerTo(request))),
-    },
+    useValue: { handle: (request: HttpRequest<unknown>) => defer(() => answerTo(request)) },
   };
   return { provider, requests };
 }

@@ -13,8 +13,12 @@ import { SafePipe } from '@app/core/view/safe.pipe';
       <span class="material-icons" aria-hidden="true">
         {{ isPositive() ? 'check_circle' : 'report_problem' }}
       </span>
-      @defer (when lastText(); prefetch on idle) {
-        <span [innerHTML]="lastText() | safe: 'html'"></span>
+      @if (isPlainText()) {
+        <span>{{ lastText() }}</span>
+      } @else {
+        @defer (when lastText(); prefetch on idle) {
+          <span [innerHTML]="lastText() | safe: 'html'"></span>
+        }
       }
     </div>
   `,
@@ -27,6 +31,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 })
 export class MessageRowComponent {
   readonly text = input<string | undefined>('');
+  readonly isPlainText = input(false);
   readonly isPositive = input(false);
 
   /** Stays while the row closes. */

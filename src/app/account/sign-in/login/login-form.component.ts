@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import {
   afterNextRender,
   Component,
@@ -30,6 +29,7 @@ import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.compo
 import { FadingCardComponent } from '../fading-card.component';
 import { languageName } from '@app/ui/language-flag/language-name';
 import { MessageRowComponent } from '../message-row.component';
+import { refusalOf } from '../refusal';
 import { postSecurityCheck } from '../security-check';
 import type { LoginModel } from './login-model';
 import { getAuthLogin } from './login-name';
@@ -146,11 +146,7 @@ export class LoginFormComponent {
       else if (this.device.deviceIsApp()) await this.performLoginOnDevices(name, password);
       else await this.performLoginOnDesktop(name, password);
     } catch (error) {
-      this.fail(
-        error instanceof HttpErrorResponse
-          ? (error.error as { localizedMessage?: string } | null)?.localizedMessage
-          : undefined,
-      );
+      this.fail(refusalOf(error));
     }
   }
 
