@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { SecureStorage } from '../bridge/secure-storage';
 import { EventsService } from '../services/events.service';
 import { LoginService } from '../services/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
@@ -20,6 +21,7 @@ export class SignOutService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly events = inject(EventsService);
   private readonly login = inject(LoginService);
+  private readonly secureStorage = inject(SecureStorage);
   private running?: Promise<boolean>;
 
   /** True when the user is signed out. */
@@ -28,16 +30,37 @@ export class SignOutService {
     return this.running;
   }
 
+  /**
+   * For a user whose account is gone: leaves, and forgets everything about the user, whatever the
+   * server answers.
+   */
+  async signOutForGood(): Promise<void> {
+    await this.login.logout();
+    await this.secureStorage.remove(
+      'loginUserName',
+      'loginToken',
+      'loginScreenPassword',
+      'ssopassword',
+    );
+    this.tellApp();
+    // Only now, for the store writes down what it holds until it is emptied.
+    localStorage.clear();
+  }
+
   private async askServer(): Promise<boolean> {
     const isSignedOut = await this.login.logout();
     if (isSignedOut) {
       this.dialogs.close(FAILURE);
-      this.events.broadcast('appWillShutdownNotification');
-      this.events.broadcast('logoutWasSuccessful');
+      this.tellApp();
     } else {
       void this.reportFailure();
     }
     return isSignedOut;
+  }
+
+  private tellApp(): void {
+    this.events.broadcast('appWillShutdownNotification');
+    this.events.broadcast('logoutWasSuccessful');
   }
 
   private async reportFailure(): Promise<void> {

@@ -1,0 +1,71 @@
+import { TestBed } from '@angular/core/testing';
+import { readCurrentUser } from '@app/core/services/current-user';
+import { EventsService } from '@app/core/services/events.service';
+import { provideStore } from '@ngrx/store';
+import { oneDialogWith, press } from '@testing/dialogs';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { fakeServer } from '@testing/server';
+import { signIn } from '@testing/signed-in-user';
+import { DeleteUserComponent } from './delete-user.component';
+
+describe('DeleteUserComponent', () => {
+  afterEach(() => vi.restoreAllMocks());
+
+  it('deletes nothing without a yes, and leaves no trace after it', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    vi.spyOn(console, 'error').mockReturnValue();
+    const alert = vi.spyOn(window, 'alert').mockReturnValue();
+    signIn();
+    localStorage.setItem('userprofilepicture', '/ada.png');
+    const { secrets } = usePhoneBridge();
+    secrets.set('loginToken', 'token').set('loginScreenPassword', 'secret');
+    const answers: Record<string, unknown> = {
+      '/deletedata/enabled': { value: 'true' },
+      '/deleteuserConfirmWarning': { value: 'Really?' },
+      '/deleteuserYes': { value: 'Yes' },
+      '/no': { value: 'No' },
+      '/error': { value: 'Sorry' },
+      '/setactive': 500,
+      // The server has forgotten the user, or can't be reached.
+      '/logout': 500,
+    };
+    const { provider, requests } = fakeServer(answers);
+    TestBed.configureTestingModule({
+      providers: [provider, provideStore({ frontEndEnv: () => ({}) })],
+    });
+    const signedOut = vi.fn();
+    TestBed.inject(EventsService).on('logoutWasSuccessful', signedOut);
+    const fixture = TestBed.createComponent(DeleteUserComponent);
+    const page = fixture.nativeElement as HTMLElement;
+    const find = (selector: string) =>
+      vi.waitFor(() => {
+        fixture.detectChanges();
+        const element = page.querySelector<HTMLElement>(selector);
+        expect(element, selector).not.toBeNull();
+        return element!;
+      });
+    const answer = async (label: string) => {
+      (await find('#confirmButton')).click();
+      await oneDialogWith(label);
+      press(label);
+      await vi.waitFor(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
+    };
+    const sent = () => requests.filter(({ url }) => url.endsWith('/setactive'));
+
+    await answer('No');
+    expect(sent()).toEqual([]);
+
+    await answer('Yes');
+    await find('.vl-message-row--open');
+    expect(signedOut).not.toHaveBeenCalled();
+    expect(readCurrentUser()).toBeDefined();
+
+    answers['/setactive'] = 'OK';
+    await answer('Yes');
+    await vi.waitFor(() => expect(signedOut).toHaveBeenCalledOnce());
+    expect(sent().at(-1)?.serializeBody()).toBe('active=false');
+    expect(alert).toHaveBeenCalledOnce();
+    expect(localStorage).toHaveLength(0);
+    expect(secrets.size).toBe(0);
+  });
+});

@@ -1,0 +1,81 @@
+import { Component, inject, signal } from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
+import { MessageRowComponent } from '@app/account/sign-in';
+import { SignOutService } from '@app/core/lifecycle/sign-out.service';
+import { Log } from '@app/core/services/log';
+import { selectHasFrontEndV2 } from '@app/core/store/front-end-env.selectors';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import {
+  ConfirmDialogComponent,
+  type ConfirmDialogOptions,
+  type ConfirmDialogResult,
+} from '@app/shell/v1/confirm-dialog/confirm-dialog.component';
+import { BackgroundComponent } from '@app/ui/kit/background.component';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { DeleteUserService } from './delete-user.service';
+
+/** Lets users delete their account, where the installation offers it. Elsewhere it stays empty. */
+@Component({
+  selector: 'vl-delete-user',
+  imports: [BackgroundComponent, I18nKeyPipe, MessageRowComponent],
+  template: `
+    @if (hasFrontEndV2()) {
+      <vl-background />
+    }
+    @if (hasDeleteButton()) {
+      <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
+      @let failure = 'core::error' | i18nkey;
+      <main class="vl-delete-user">
+        <h1>{{ 'core::deleteuserTitle' | i18nkey }}</h1>
+        <p>{{ 'core::deleteuserBody' | i18nkey }}</p>
+        <vl-message-row [text]="hasFailed() ? failure : ''" />
+        <button type="button" id="confirmButton" class="btn" (click)="deleteUserConfirm()">
+          {{ 'core::deleteuserConfirm' | i18nkey }}
+        </button>
+      </main>
+    }
+  `,
+})
+export class DeleteUserComponent {
+  private readonly dialog = inject(MatDialog);
+  private readonly log = inject(Log);
+  private readonly service = inject(DeleteUserService);
+  private readonly signOut = inject(SignOutService);
+
+  protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
+  protected readonly hasDeleteButton = signal(false);
+  protected readonly hasFailed = signal(false);
+
+  constructor() {
+    this.service.hasDeleteButton().then(
+      (hasDeleteButton) => this.hasDeleteButton.set(hasDeleteButton),
+      (error: unknown) => this.log.warn('hasDeleteButton', error),
+    );
+  }
+
+  protected async deleteUserConfirm(): Promise<void> {
+    const data: ConfirmDialogOptions = {
+      title: 'core::deleteuserTitle',
+      text: 'core::deleteuserConfirmWarning',
+      okText: 'core::deleteuserYes',
+      showNoBtn: true,
+      showCancelBtn: false,
+    };
+    const confirmation = this.dialog.open<ConfirmDialogComponent, unknown, ConfirmDialogResult>(
+      ConfirmDialogComponent,
+      { width: '350px', data },
+    );
+    if ((await firstValueFrom(confirmation.afterClosed())) !== true) return;
+    this.hasFailed.set(false);
+    try {
+      await this.service.deleteUser();
+    } catch (error) {
+      this.log.warn('deleteUser', error);
+      this.hasFailed.set(true);
+      return;
+    }
+    alert('Your data has been deleted. You will now be logged out.');
+    await this.signOut.signOutForGood();
+  }
+}

@@ -1,0 +1,24 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { CoreWebServices } from '@app/core/services/core-web-services';
+import { formHeaders } from '@app/core/services/form-post';
+import { firstValueFrom } from 'rxjs';
+
+@Service()
+export class DeleteUserService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly http = inject(HttpClient);
+
+  /** Whether this installation lets people delete their own account. */
+  async hasDeleteButton(): Promise<boolean> {
+    const url = this.coreWebServices.urlWithWebservicePrefix('/core/dashboard/deletedata/enabled');
+    return (await this.coreWebServices.getValueWithKey(url)) === 'true';
+  }
+
+  async deleteUser(): Promise<void> {
+    const url = this.coreWebServices.urlWithWebservicePrefix('/core/user/setactive');
+    const body = new HttpParams({ fromObject: { active: 'false' } });
+    const options = { headers: formHeaders(), responseType: 'text' } as const;
+    await firstValueFrom(this.http.post(url, body, options));
+  }
+}
