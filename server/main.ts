@@ -6,6 +6,7 @@ import cookie from '@fastify/cookie';
 import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyInstance } from 'fastify';
+import { accountRoutes } from './account/accounts.routes.ts';
 import { impersonationRoutes } from './account/impersonation.routes.ts';
 import { profileRoutes } from './account/profile.routes.ts';
 import { signInRoutes } from './account/sign-in.routes.ts';
@@ -30,6 +31,7 @@ const areas: ((server: FastifyInstance) => void)[] = [
   signInRoutes,
   singleSignOnRoutes,
   waysToSignInRoutes,
+  accountRoutes,
   impersonationRoutes,
   profileRoutes,
   shellRoutes,

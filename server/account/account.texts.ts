@@ -14,6 +14,12 @@ export const accountTexts: Record<string, Record<string, Wording>> = {
     signIn_password: ['With a user name and a password', 'Med användarnamn och lösenord'],
     signIn_choice: ['With a choice between four methods', 'Med ett val mellan fyra metoder'],
     signIn_openid: ['With OpenID only', 'Enbart med OpenID'],
+    mail: ['Mailbox', 'Brevlåda'],
+    mailText: [
+      'The demonstration sends no e-mail. What it would have sent is here.',
+      'Demonstrationen skickar ingen e-post. Det som skulle ha skickats finns här.',
+    ],
+    newPassword: ['Your new password:', 'Ditt nya lösenord:'],
     signIn_language: ['With a tap on a language', 'Med ett tryck på ett språk'],
   },
 
@@ -103,8 +109,17 @@ export const accountTexts: Record<string, Record<string, Wording>> = {
       'Det här ser inte ut som en e-postadress.',
     ],
     'user.resetpasswordvalidationsuccessfulreset': [
-      'Done. A new password is on its way to you.',
-      'Klart. Ett nytt lösenord är på väg till dig.',
+      'Done. A new password is on its way to <a href="/ng/demonstration/mail" target="_blank">your mailbox</a>.',
+      'Klart. Ett nytt lösenord är på väg till <a href="/ng/demonstration/mail" target="_blank">din brevlåda</a>.',
+    ],
+    account_exists: [
+      'There is already an account with this e-mail address.',
+      'Det finns redan ett konto med den e-postadressen.',
+    ],
+    no_such_address: ['Nobody here has this e-mail address.', 'Ingen här har den e-postadressen.'],
+    wrong_code: [
+      "These aren't the characters in the picture. Please try again.",
+      'Det där är inte tecknen i bilden. Försök igen.',
     ],
     type_code: ['Type the characters in the picture', 'Skriv tecknen i bilden'],
 

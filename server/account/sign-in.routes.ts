@@ -36,7 +36,11 @@ const refusal = (username: string, language: string): string =>
   );
 
 /** Why this can't be the new password, or nothing when it can. */
-function passwordFault(person: Person, password: string, repeated: string): string | undefined {
+export function passwordFault(
+  person: Pick<Person, 'password'>,
+  password: string,
+  repeated: string,
+): string | undefined {
   if (password !== repeated) return 'password_differs';
   if (password.length < 8) return 'password_too_short';
   return password === person.password ? 'password_unchanged' : undefined;

@@ -57,5 +57,24 @@ interface Portrait {
   quarterTurns: number;
 }
 
+/** Characters that a person can read and a simple robot can't: bent, and crossed by lines. */
+export function sendCaptcha(reply: FastifyReply, characters: string): FastifyReply {
+  const drawn = [...characters].map((character, index) => {
+    const turn = index % 2 ? 14 : -12;
+    const place = `translate(${40 + index * 34} ${index % 3 ? 50 : 42}) rotate(${turn})`;
+    return `<text transform="${place}">${escapeHtml(character)}</text>`;
+  });
+  return sendSvg(
+    reply,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 250 70" width="250" height="70">
+  <rect width="250" height="70" fill="#f4f2f0" />
+  <g font-family="Georgia, serif" font-size="34" text-anchor="middle" fill="#404041">
+    ${drawn.join('\n    ')}
+  </g>
+  <path d="M0 30 Q60 70 125 35 T250 40 M0 55 Q80 10 160 45 T250 15" fill="none" stroke="#a32020" />
+</svg>`,
+  );
+}
+
 const sendSvg = (reply: FastifyReply, picture: string): FastifyReply =>
   reply.type('image/svg+xml').send(picture);

@@ -5,6 +5,7 @@ export const properties: Record<string, Record<string, string>> = {
     'activities.show.timeSpent': 'true',
     'core.cookiepolicy.enabled': 'true',
     'core.cookiepolicy.url': '/ng/public/cookiepolicy.jsf',
+    'core.security.password.usecaptcha': 'true',
     'core.user.showDisableNotifications': 'true',
     'coursecatalogue.calendar.show': 'true',
     'login.app.rememberme.enabled': 'true',
@@ -12,6 +13,7 @@ export const properties: Record<string, Record<string, string>> = {
     'login.help.enabled': 'true',
     'login.i18n.flags': 'en,sv',
     'login.password.reset.enabled': 'true',
+    'login.register.autologin': 'true',
     'login.register.enabled': 'true',
   },
 };

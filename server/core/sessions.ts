@@ -52,6 +52,12 @@ export function endSession(request: FastifyRequest, reply: FastifyReply): void {
   reply.clearCookie(COOKIE, { path: '/' });
 }
 
+export function endSessionsOf(person: Person): void {
+  for (const [id, session] of sessions) {
+    if (session.person === person) sessions.delete(id);
+  }
+}
+
 export const hasLoginToken = (person: Person, token: string): boolean =>
   [...sessions.values()].some(
     (session) =>

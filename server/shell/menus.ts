@@ -27,6 +27,7 @@ export const menu: MenuEntry[] = [
   { text: ['My team', 'Mitt team'], link: '/manageroverview', forManagers: true },
   { text: ['Contact', 'Kontakt'], link: '/contact', v2Link: '/v2/contact' },
   { text: ['Quick guides', 'Snabbguider'], link: '/quickguide', disabled: true },
+  { text: ['Delete my account', 'Ta bort mitt konto'], link: '/deleteuser' },
   { text: ['Help centre', 'Hjälpcenter'], link: 'https://example.com/help' },
   {
     text: ['Administration', 'Administration'],

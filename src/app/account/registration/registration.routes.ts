@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { RegistrationComponent } from './registration.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: RegistrationComponent }];
 
 export default routes;

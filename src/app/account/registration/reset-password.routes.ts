@@ -1,5 +1,9 @@
 import type { Routes } from '@angular/router';
+import { ResetPasswordComponent } from './reset-password.component';
 
-const routes: Routes = [];
+const routes: Routes = [
+  { path: '', pathMatch: 'full', component: ResetPasswordComponent },
+  { path: ':language', component: ResetPasswordComponent },
+];
 
 export default routes;

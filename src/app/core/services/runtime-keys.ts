@@ -28,6 +28,9 @@ export interface RuntimeValues {
   searchkey: unknown;
   /** JSON text of the route to which a launched course leads back. */
   SELECTED_COURSE_BACK_BTN_ROUTE: string;
+  /** A new account, on its way from the registration to its first sign-in. */
+  registrationusername: string;
+  registrationpassword: string;
   ProfileUpdatingLanguage: true;
 
   // Hand-over from the lists to the course launch
