@@ -34,10 +34,16 @@ export interface AndroidPermissionsPlugin {
   request(permission: 'RECORD_AUDIO'): Promise<void>;
 }
 
+/** Where a picture comes from, as the camera plugin numbers it. */
+export enum ImageSourceType {
+  PHOTOLIBRARY,
+  CAMERA,
+  SAVEDPHOTOALBUM,
+}
+
 export interface CameraOptions {
   quality?: number;
-  /** 0 the photo library, 1 the camera, 2 the saved photos. */
-  sourceType: number;
+  sourceType: ImageSourceType;
   encoding: 'jpeg' | 'png';
   /** Which of the phone's cameras. */
   direction?: 'front' | 'back';
@@ -139,7 +145,7 @@ export interface SecureStoragePlugin {
 export interface SpeechRecognitionPlugin {
   hasPermission(): Promise<boolean>;
   requestPermission(): Promise<void>;
-  /** Calls back with the candidate texts of each interim result until it is stopped. */
+  /** Calls back with the candidate texts of each interim result. Resolves when it has ended. */
   start(language: string, onResult: (candidates: string[]) => void): Promise<void>;
   stop(): Promise<void>;
 }

@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
-import { PhoneBridge } from '@app/core/bridge/phone-bridge';
+import { Camera, NO_IMAGE_SELECTED } from '@app/core/bridge/camera';
+import { ImageSourceType } from '@app/core/bridge/phone-plugins';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
 import { Log } from '@app/core/services/log';
 import { firstValueFrom } from 'rxjs';
@@ -10,18 +11,14 @@ import { CameraErrorDialogComponent } from './camera-error-dialog.component';
 
 /** What the camera says when it fails. */
 enum CameraErrorMessage {
-  NO_IMAGE_SELECTED = 'no image selected',
   HAS_NO_ACCESS_TO_CAMERA = 'has no access to camera',
   NO_CAMERA_AVAILABLE = 'No camera available',
 }
 
-/** The sources as the camera plugin numbers them. */
-const SOURCE_TYPES = { LIBRARY: 0, CAMERA: 1 };
-
 /** Takes a picture with the phone, or from its library, and sends it to the server. */
 @Service()
 export class DeviceImageUploadService {
-  private readonly bridge = inject(PhoneBridge);
+  private readonly camera = inject(Camera);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialog = inject(MatDialog);
   private readonly http = inject(HttpClient);
@@ -43,23 +40,16 @@ export class DeviceImageUploadService {
   }
 
   /** Rejects with the phone's own words when there is no picture. */
-  async takePicture(method: AddImageOnMobileMethodEnum): Promise<File> {
-    const { camera, fileSystem } = this.bridge.plugins;
-    if (!camera || !fileSystem) return pickPicture(method);
+  takePicture(method: AddImageOnMobileMethodEnum): Promise<File> {
     const isLandscape = this.device.deviceOrientation() === 'landscape';
-    const address = await camera.getPicture({
-      sourceType: SOURCE_TYPES[method],
+    const size = { targetWidth: isLandscape ? 900 : 600, targetHeight: isLandscape ? 600 : 900 };
+    return this.camera.takePicture({
       encoding: 'png',
-      delivery: 'file',
-      targetWidth: isLandscape ? 900 : 600,
-      targetHeight: isLandscape ? 600 : 900,
-      ...(method === AddImageOnMobileMethodEnum.CAMERA && {
-        direction: 'front',
-        correctOrientation: true,
-      }),
+      ...size,
+      ...(method === AddImageOnMobileMethodEnum.CAMERA
+        ? { sourceType: ImageSourceType.CAMERA, direction: 'front', correctOrientation: true }
+        : { sourceType: ImageSourceType.PHOTOLIBRARY }),
     });
-    const file = await fileSystem.read(address);
-    return new File([file], file.name, { type: 'image/png' });
   }
 
   displayErrorDialog(message?: string): void {
@@ -73,22 +63,9 @@ export class DeviceImageUploadService {
 
 /** Whether the user changed their mind, which is no error. */
 export const isCancel = (failure: unknown): boolean =>
-  typeof failure === 'string' && isSame(failure, CameraErrorMessage.NO_IMAGE_SELECTED);
+  typeof failure === 'string' && isSame(failure, NO_IMAGE_SELECTED);
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 const knownMessage = (failure: unknown) =>
   Object.values(CameraErrorMessage).find((message) => isSame(message, String(failure)));
-
-/** Outside the phone app it is the browser that offers the camera and the library. */
-function pickPicture(method: AddImageOnMobileMethodEnum): Promise<File> {
-  const input = document.createElement('input');
-  input.type = 'file';
-  input.accept = 'image/*';
-  if (method === AddImageOnMobileMethodEnum.CAMERA) input.capture = 'user';
-  return new Promise((resolve, reject) => {
-    input.onchange = () => resolve(input.files![0]!);
-    input.oncancel = () => reject(CameraErrorMessage.NO_IMAGE_SELECTED);
-    input.click();
-  });
-}
