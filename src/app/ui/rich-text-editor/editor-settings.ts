@@ -2,12 +2,50 @@ import type { EditorComponent } from '@hugerte/hugerte-angular';
 
 export type EditorSettings = NonNullable<EditorComponent['init']>;
 
+/** What a screen may add to an editor. */
+export interface EditorOptions {
+  /** Names of further tools, such as "startspeechtotext" for dictation. */
+  toolbar?: string;
+  /** The sizes that the tool "fontsize" offers. */
+  fontsize_formats?: string;
+  /** Style rules for the text. */
+  content_style?: string;
+}
+
 /** The folder of the editor's own files inside the app's package. */
 const FOLDER = 'js';
 export const EDITOR_SCRIPT = `${FOLDER}/hugerte.min.js`;
 
+const TEXT_TOOLS = 'bold italic underline';
+
 /** For formatted text without pictures, in a field of the given height in pixels. */
-export function tinySettingsNoImage(height: number): EditorSettings {
+export function tinySettingsNoImage(
+  height: number,
+  { toolbar = '', fontsize_formats, content_style }: EditorOptions = {},
+  autoFocus = false,
+): EditorSettings {
+  return {
+    ...commonSettings(height),
+    plugins: 'emoticons',
+    toolbar: `${TEXT_TOOLS} emoticons ${toolbar}`,
+    mobile: { theme: 'silver', toolbar: `${TEXT_TOOLS} ${toolbar}` },
+    ...(fontsize_formats && { font_size_formats: fontsize_formats }),
+    ...(content_style && { content_style }),
+    ...(autoFocus && { auto_focus: true }),
+  };
+}
+
+/** With links, films, and the buttons for pictures, which the editor's setup has to add. */
+export function tinySettingsWithImage(height: number): EditorSettings {
+  return {
+    ...commonSettings(height),
+    plugins: 'link media emoticons code',
+    toolbar: `${TEXT_TOOLS} | link media add-image | emoticons | code`,
+    mobile: { theme: 'silver', toolbar: `${TEXT_TOOLS} link media add-image add-picture` },
+  };
+}
+
+function commonSettings(height: number): EditorSettings {
   const address = (path: string) => new URL(`${FOLDER}/${path}`, document.baseURI).pathname;
   return {
     height,
@@ -15,9 +53,8 @@ export function tinySettingsNoImage(height: number): EditorSettings {
     statusbar: false,
     browser_spellcheck: true,
     convert_urls: false,
-    plugins: 'emoticons',
-    toolbar: 'bold italic underline emoticons',
-    mobile: { theme: 'silver', toolbar: 'bold italic underline' },
+    // A pasted picture would become part of the text itself, of any size.
+    paste_data_images: false,
     skin_url: address('skins/ui/oxide'),
     content_css: address('skins/content/default/content.min.css'),
   };

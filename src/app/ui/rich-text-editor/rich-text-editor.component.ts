@@ -1,7 +1,18 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
+import { EventsService } from '@app/core/services/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
-import { EDITOR_SCRIPT, tinySettingsNoImage } from './editor-settings';
+import type { Editor } from 'hugerte';
+import { addImageButtons, addSpeechToTextButtons } from './editor-buttons';
+import { EditorImages, type ImageUploadProvider } from './editor-images.service';
+import {
+  EDITOR_SCRIPT,
+  type EditorOptions,
+  type EditorSettings,
+  tinySettingsNoImage,
+  tinySettingsWithImage,
+} from './editor-settings';
+import { raiseEditorDialogs } from './raise-editor-dialogs';
 
 /**
  * Edits an HTML text. Its code is loaded when the first one is shown. It tells of a change as soon
@@ -20,10 +31,12 @@ import { EDITOR_SCRIPT, tinySettingsNoImage } from './editor-settings';
       />
     }
   `,
-  host: { '[style.min-height.px]': 'height()' },
+  host: { '[style.min-height.px]': 'height()', '(keydown.escape)': '$event.stopPropagation()' },
   styles: `
     :host {
       display: block;
+      border-radius: 10px;
+      background: #fff;
     }
   `,
 })
@@ -33,14 +46,36 @@ export class RichTextEditorComponent {
   readonly height = input(300);
   /** What the text is about, for those who can't see it. */
   readonly label = input('');
+  readonly autoFocus = input(false);
+  /** Where pictures go. With it, the text may also hold links and films. */
+  readonly images = input<ImageUploadProvider>();
+  readonly options = input<EditorOptions>();
   readonly htmlChange = output<string>();
 
-  protected readonly settings = computed(() => ({
-    ...tinySettingsNoImage(this.height()),
+  private readonly editorImages = inject(EditorImages);
+  private readonly events = inject(EventsService);
+
+  protected readonly settings = computed<EditorSettings>(() => ({
+    ...(this.images()
+      ? tinySettingsWithImage(this.height())
+      : tinySettingsNoImage(this.height(), this.options(), this.autoFocus())),
     iframe_aria_text: this.label(),
+    setup: (editor: Editor) => this.setUp(editor),
   }));
 
   protected report(html: string): void {
     if (html !== this.html()) this.htmlChange.emit(html);
+  }
+
+  private setUp(editor: Editor): void {
+    editor.on('init', raiseEditorDialogs);
+    addSpeechToTextButtons(editor, () => this.events.broadcast('userRequestedSpeectToTextDialog'));
+    const provider = this.images();
+    if (!provider) return;
+    addImageButtons(
+      editor,
+      () => void this.editorImages.userInsertImage(editor, provider),
+      () => void this.editorImages.userInsertPicture(editor, provider),
+    );
   }
 }
