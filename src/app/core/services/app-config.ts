@@ -41,6 +41,9 @@ export interface AppConfig {
     supportclientid?: string;
     /** The one password of the accounts that visitors share, each with those of their language. */
     simplifiedloginpassword?: string;
+    /** Where dictation turns speech into text, and what proves to it that the app may ask. */
+    speechtotexthost?: string;
+    speechtotextsecret?: string;
     senderid?: string;
     applicationid?: string;
     disableupdatecheck?: boolean;

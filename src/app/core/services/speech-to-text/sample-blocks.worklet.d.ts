@@ -1,0 +1,3 @@
+/** Where the build has put the script. */
+declare const address: string;
+export default address;
