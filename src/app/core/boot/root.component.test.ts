@@ -109,6 +109,8 @@ describe('RootComponent', () => {
       },
     });
     await start('/', refused);
+    const http = TestBed.inject(HttpTestingController);
+    for (const sheet of http.match((one) => one.url.includes('mainv2'))) sheet.flush('');
     await vi.advanceTimersByTimeAsync(1000);
     expect(router.url).toBe(leadsTo);
   });

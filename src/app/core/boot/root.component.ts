@@ -10,7 +10,9 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
+  NavigationCancel,
   NavigationEnd,
+  NavigationError,
   ResolveEnd,
   Router,
   type RouterStateSnapshot,
@@ -142,8 +144,11 @@ export class RootComponent implements OnInit, OnDestroy {
         this.frame.set(undefined);
         this.changeDetector.detectChanges();
       } else if (event instanceof NavigationEnd) {
-        this.frame.set(frontEndOf(this.router.routerState.snapshot));
+        this.showFrame();
         if (isSignInScreen(event.urlAfterRedirects)) this.hasFirstScreen.set(true);
+      } else if (event instanceof NavigationCancel || event instanceof NavigationError) {
+        // The screen stays, unless another one is on its way already.
+        if (this.router.currentNavigation()?.id === event.id) this.showFrame();
       }
     });
   }
@@ -169,6 +174,10 @@ export class RootComponent implements OnInit, OnDestroy {
     this.pauseAndResume.destroy();
     this.notifications.destroy();
     this.keyboard.destroy();
+  }
+
+  private showFrame(): void {
+    this.frame.set(frontEndOf(this.router.routerState.snapshot));
   }
 
   private async handleAuthentication(): Promise<void> {

@@ -80,7 +80,7 @@ export class SignedInSession {
       take(1),
       switchMap(() =>
         Promise.all([
-          this.showSkin(),
+          this.legacySkin.handleLegacySkin(),
           this.bootstrap.handleFrontendV2Stylesheet(),
           this.bootstrapRoute.handleBootStrapRoute(),
         ]),

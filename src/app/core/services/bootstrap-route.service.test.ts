@@ -2,11 +2,13 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { provideLocationMocks } from '@angular/common/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { provideRouter, Router, type UrlSegment, withRouterConfig } from '@angular/router';
 import { BootstrapRouteService } from './bootstrap-route.service';
 
 @Component({ template: '' })
 class AnyComponent {}
+
+const isKnown = (_: unknown, segments: UrlSegment[]) => segments[0]?.path !== 'forgotten';
 
 const BEFORE_LOGIN = 'route_before_login';
 const WEB_SHOP = 'webshop_route_before_login';
@@ -31,24 +33,29 @@ describe('the first screen after a sign-in', () => {
     },
     { stored: {}, hash: '/index', screen: '/front/12' },
     { stored: {}, hash: '/', screen: '/front/12' },
+    { stored: {}, hash: '/forgotten', screen: '/front/12' },
     { stored: { [BEFORE_LOGIN]: '/impersonate/3' }, hash: '/v2/news', screen: '/front/12' },
   ])('is $screen for $stored and $hash', async ({ stored, hash, screen }) => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClientTesting(),
         provideLocationMocks(),
-        provideRouter([{ path: '**', component: AnyComponent }]),
+        provideRouter(
+          [{ path: '**', canMatch: [isKnown], component: AnyComponent }],
+          withRouterConfig({ resolveNavigationPromiseOnError: true }),
+        ),
       ],
     });
     for (const [key, route] of Object.entries(stored)) localStorage.setItem(key, route);
     location.hash = hash;
-    TestBed.inject(BootstrapRouteService).handleBootStrapRoute();
-    for (const request of TestBed.inject(HttpTestingController).match(
-      `${location.origin}/webservices/core/dashboard/defaultfront`,
-    )) {
-      request.flush({ value: 'front/12' });
-    }
-    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(screen));
+    void TestBed.inject(BootstrapRouteService).handleBootStrapRoute();
+    const front = `${location.origin}/webservices/core/dashboard/defaultfront`;
+    await vi.waitFor(() => {
+      for (const request of TestBed.inject(HttpTestingController).match(front)) {
+        request.flush({ value: 'front/12' });
+      }
+      expect(TestBed.inject(Router).url).toBe(screen);
+    });
     expect(localStorage.length).toBe(0);
   });
 });

@@ -18,6 +18,9 @@ export interface LandingInfo {
   routeAfterSignIn: string;
 }
 
+const isFrontPage = (route: string): boolean =>
+  FRONT_PAGE_ROUTES.includes(route) || isSignInScreen(route) || route.includes('impersonate');
+
 /** Chooses the first screen after a sign-in, and leads to the front page that the server names. */
 @Service()
 export class BootstrapRouteService {
@@ -34,11 +37,12 @@ export class BootstrapRouteService {
     const beforeLogin = takeRoute('route_before_login');
     const webShopRoute = takeRoute('webshop_route_before_login');
     const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
-    if (notificationRoute) return this.open(notificationRoute);
     const route = webShopRoute ?? beforeLogin ?? location.hash.slice(1);
-    const isFrontPage =
-      FRONT_PAGE_ROUTES.includes(route) || isSignInScreen(route) || route.includes('impersonate');
-    await (isFrontPage ? this.navigateToFront() : this.open(route));
+    if (!notificationRoute && isFrontPage(route)) return this.navigateToFront();
+    const isOpen = await this.open(notificationRoute ?? route);
+    // An old link may lead nowhere, which must not leave the user without any screen.
+    const isWaiting = isFrontPage(this.router.url) && !this.router.currentNavigation();
+    if (!isOpen && isWaiting) await this.navigateToFront();
   }
 
   async navigateToFront(): Promise<void> {
@@ -56,8 +60,8 @@ export class BootstrapRouteService {
   }
 
   /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
-  async open(route: string): Promise<void> {
-    await this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
+  open(route: string): Promise<boolean> {
+    return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
   }
 }
 

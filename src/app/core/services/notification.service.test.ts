@@ -74,7 +74,9 @@ describe('NotificationService', () => {
     TestBed.inject(EventsService).on('clearLoginNavigationTimeout', stopSignIn);
     tap({ type: 'NEWS', publiclink: 'true', ...ids });
     expect(stopSignIn).toHaveBeenCalled();
-    expect(open).toHaveBeenCalledWith('/publicnews/4');
+    const sheet = TestBed.inject(HttpTestingController).expectOne((one) => /mainv2/.test(one.url));
+    sheet.flush('');
+    await vi.waitFor(() => expect(open).toHaveBeenCalledWith('/publicnews/4'));
     expect(localStorage).toHaveLength(0);
   });
 

@@ -112,13 +112,17 @@ export class NotificationService {
     if (this.authenticated()) {
       void this.bootstrapRoute.open(target.now);
     } else if (additionalData.type === 'NEWS' && additionalData.publiclink === 'true') {
-      this.events.broadcast('clearLoginNavigationTimeout');
-      // Front end 2 shows it, and nobody has signed in who would bring its style sheet along.
-      void this.bootstrap.applySkinViaStyleTag();
-      void this.bootstrapRoute.open(`/publicnews/${additionalData.classid}`);
+      void this.openPublicNews(`/publicnews/${additionalData.classid}`);
     } else {
       this.coreWebServices.attemptLocalStorage(NOTIFICATION_ROUTE_KEY, target.afterSignIn);
     }
+  }
+
+  private async openPublicNews(route: string): Promise<void> {
+    this.events.broadcast('clearLoginNavigationTimeout');
+    // Front end 2 shows it, and nobody has signed in who would bring its style sheet along.
+    await this.bootstrap.applySkinViaStyleTag();
+    await this.bootstrapRoute.open(route);
   }
 
   /** The app may have been left in a course that turned the screen. */
