@@ -41,7 +41,7 @@ export interface AppConfig {
     supportclientid?: string;
     /** The one password of the accounts that visitors share, each with those of their language. */
     simplifiedloginpassword?: string;
-    /** Where dictation turns speech into text, and what proves to it that the app may ask. */
+    /** The host of the service behind dictation, and the secret that the app shares with it. */
     speechtotexthost?: string;
     speechtotextsecret?: string;
     senderid?: string;
