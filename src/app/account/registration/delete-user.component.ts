@@ -4,6 +4,7 @@ import { MessageRowComponent } from '@app/account/sign-in';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { Log } from '@app/core/services/log';
 import { selectHasFrontEndV2 } from '@app/core/store/front-end-env.selectors';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import {
   ConfirmDialogComponent,
@@ -18,7 +19,7 @@ import { DeleteUserService } from './delete-user.service';
 /** Lets users delete their account, where the installation offers it. Elsewhere it stays empty. */
 @Component({
   selector: 'vl-delete-user',
-  imports: [BackgroundComponent, I18nKeyPipe, MessageRowComponent],
+  imports: [BackgroundComponent, EnterLeaveAnimation, I18nKeyPipe, MessageRowComponent],
   template: `
     @if (hasFrontEndV2()) {
       <vl-background />
@@ -26,16 +27,26 @@ import { DeleteUserService } from './delete-user.service';
     @if (hasDeleteButton()) {
       <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
       @let failure = 'core::error' | i18nkey;
-      <main class="vl-delete-user">
+      <main class="card">
         <h1>{{ 'core::deleteuserTitle' | i18nkey }}</h1>
         <p>{{ 'core::deleteuserBody' | i18nkey }}</p>
         <vl-message-row [text]="hasFailed() ? failure : ''" />
-        <button type="button" id="confirmButton" class="btn" (click)="deleteUserConfirm()">
+        <button
+          type="button"
+          id="confirmButton"
+          class="btn"
+          [attr.aria-disabled]="isDeleting()"
+          (click)="deleteUserConfirm()"
+        >
           {{ 'core::deleteuserConfirm' | i18nkey }}
         </button>
+        @if (isDeleting()) {
+          <div class="loginspinner" enterLeaveAnimation></div>
+        }
       </main>
     }
   `,
+  host: { class: 'vl-delete-user' },
 })
 export class DeleteUserComponent {
   private readonly dialog = inject(MatDialog);
@@ -45,6 +56,7 @@ export class DeleteUserComponent {
 
   protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
   protected readonly hasDeleteButton = signal(false);
+  protected readonly isDeleting = signal(false);
   protected readonly hasFailed = signal(false);
 
   constructor() {
@@ -55,6 +67,7 @@ export class DeleteUserComponent {
   }
 
   protected async deleteUserConfirm(): Promise<void> {
+    if (this.isDeleting()) return;
     const data: ConfirmDialogOptions = {
       title: 'core::deleteuserTitle',
       text: 'core::deleteuserConfirmWarning',
@@ -68,11 +81,13 @@ export class DeleteUserComponent {
     );
     if ((await firstValueFrom(confirmation.afterClosed())) !== true) return;
     this.hasFailed.set(false);
+    this.isDeleting.set(true);
     try {
       await this.service.deleteUser();
     } catch (error) {
       this.log.warn('deleteUser', error);
       this.hasFailed.set(true);
+      this.isDeleting.set(false);
       return;
     }
     alert('Your data has been deleted. You will now be logged out.');
