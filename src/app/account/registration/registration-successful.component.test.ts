@@ -13,15 +13,15 @@ describe('RegistrationSuccessfulComponent', () => {
   afterEach(() => vi.restoreAllMocks());
 
   it.each([
-    { what: 'signs the new user in', allowed: 'true', answer: USER, leadsTo: '/frontinit' },
-    { what: 'leads to the sign-in after a failure', answer: 500, leadsTo: '/login' },
-    { what: 'leads to the sign-in', allowed: 'false', answer: USER, leadsTo: '/login' },
-    { what: 'does so without a new user', username: undefined, answer: USER, leadsTo: '/login' },
-  ])('$what', async ({ allowed = 'true', answer, leadsTo, ...handedOver }) => {
+    { what: 'signs the new user in, who can try again after a failure', leadsTo: '/frontinit' },
+    { what: 'leads to the sign-in page', allowed: 'false', leadsTo: '/login' },
+    { what: 'does so without a new user', username: undefined, leadsTo: '/login' },
+  ])('$what', async ({ allowed = 'true', leadsTo, ...handedOver }) => {
+    const answers = [500, USER];
     const { secrets } = usePhoneBridge();
-    const { provider } = fakeServer({
+    const { provider, requests } = fakeServer({
       '/login.register.autologin': { value: allowed },
-      '/core/user/login': answer,
+      '/core/user/login': () => answers.shift(),
     });
     TestBed.configureTestingModule({
       providers: [provider, provideRouter([{ path: '**', children: [] }])],
@@ -38,15 +38,12 @@ describe('RegistrationSuccessfulComponent', () => {
     document.body.append(page);
     await vi.waitFor(() => {
       fixture.detectChanges();
-      expect(page.querySelector('.vl-fading-card--show')).not.toBeNull();
-    });
-    page.querySelector('button')!.click();
-    await vi.waitFor(() => {
-      fixture.detectChanges();
+      page.querySelector<HTMLElement>('.vl-fading-card--show button')?.click();
       expect(TestBed.inject(Router).url).toBe(leadsTo);
     });
     const isSignedIn = leadsTo === '/frontinit';
     expect(signedIn).toHaveBeenCalledTimes(isSignedIn ? 1 : 0);
+    expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(isSignedIn ? 2 : 0);
     expect(secrets.get('loginToken')).toBe(isSignedIn ? 'token' : undefined);
   });
 });

@@ -12,13 +12,14 @@ import { DeviceDiscoveryService } from '@app/core/services/device-discovery.serv
 import { EventsService } from '@app/core/services/events.service';
 import { LoginService } from '@app/core/services/login.service';
 import { RuntimeService } from '@app/core/services/runtime.service';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { injectRouteLanguage } from './route-language';
 
 /** Welcomes a new user, whose first sign-in is one press away where the server allows it. */
 @Component({
   selector: 'vl-registration-successful',
-  imports: [CasingPolicyPipe, FadingCardComponent],
+  imports: [CasingPolicyPipe, EnterLeaveAnimation, FadingCardComponent],
   template: `
     <main class="vl-sign-in__content vl-registration-flex-item">
       <vl-fading-card
@@ -56,8 +57,15 @@ import { injectRouteLanguage } from './route-language';
         }
       </vl-fading-card>
     </main>
+    @if (registrationSuccessfulCardAnimationState() !== 'show') {
+      <div class="loginspinner" enterLeaveAnimation></div>
+    }
   `,
-  host: { class: 'vl-sign-in vl-registration-container' },
+  host: {
+    class: 'vl-sign-in vl-registration-container',
+    // The browser's back button can bring the page back as it was when the form was posted.
+    '(window:pageshow)': "$event.persisted && registrationSuccessfulCardAnimationState.set('show')",
+  },
 })
 export class RegistrationSuccessfulComponent {
   private readonly coreWebServices = inject(CoreWebServices);
@@ -77,7 +85,6 @@ export class RegistrationSuccessfulComponent {
   private readonly username = this.runtime.getValueForKey('registrationusername');
   private readonly password = this.runtime.getValueForKey('registrationpassword');
   private readonly language = injectRouteLanguage();
-  private isSigningIn = false;
 
   protected readonly i18nkeys = this.screenTexts.texts;
   protected readonly autologin = signal(false);
@@ -90,19 +97,16 @@ export class RegistrationSuccessfulComponent {
   }
 
   protected async login(form: HTMLFormElement): Promise<void> {
+    if (this.registrationSuccessfulCardAnimationState() !== 'show') return;
+    this.registrationSuccessfulCardAnimationState.set('dim');
     const { username = '', password = '' } = this;
     if (!this.device.deviceIsApp()) {
       postSecurityCheck(form, username, password);
-      return;
-    }
-    if (this.isSigningIn) return;
-    this.isSigningIn = true;
-    if (await this.loginService.login(username, password, this.autologin())) {
+    } else if (await this.loginService.login(username, password, this.autologin())) {
       this.events.broadcast('loginWasSuccessful');
       void this.router.navigate(['/frontinit']);
     } else {
-      // There the visitor can try again, and learns what is wrong.
-      this.userRequestedGoToLoginPageButton();
+      this.registrationSuccessfulCardAnimationState.set('show');
     }
   }
 

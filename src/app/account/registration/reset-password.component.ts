@@ -66,6 +66,7 @@ export class ResetPasswordComponent {
   protected readonly texts = this.screenTexts.texts;
   private readonly resetpasswordState = signal(resetpasswordStates.RESETPASSWORD_LOADING);
   protected readonly cardState = computed(() => CARD_STATES[this.resetpasswordState()]);
+  protected readonly isLoading = this.hasState(resetpasswordStates.RESETPASSWORD_LOADING);
   protected readonly isSubmitted = this.hasState(resetpasswordStates.RESETPASSWORD_SUBMITTED);
   protected readonly isSuccessful = this.hasState(resetpasswordStates.RESETPASSWORD_SUCCESSFUL);
 
