@@ -92,17 +92,13 @@ export class RegistrationComponent {
   protected readonly enableHelpButton = computed(() => hasHelp(this.texts()));
 
   constructor() {
-    void this.open(async () => {
-      if ((await this.service.selectLanguageEnabled()) !== true) return this.loadForm();
-      this.languageModels.set(await this.service.availableCountries());
-      return registrationStates.REGISTRATION_SELECT_COUNTRY;
-    });
+    void this.show(this.loadFirstStep());
   }
 
   protected selectRegistrationLanguage({ a2 }: RegistrationCountry): void {
     this.registrationCountry = a2.toLowerCase();
     this.registrationState.set(registrationStates.REGISTRATION_LOADING);
-    void this.open(() => this.loadForm());
+    void this.show(this.loadForm());
   }
 
   protected goBack(): void {
@@ -155,6 +151,12 @@ export class RegistrationComponent {
     return answer === undefined ? this.form.toSend() : [...this.form.toSend(), ['answer', answer]];
   }
 
+  private async loadFirstStep(): Promise<registrationStates> {
+    if ((await this.service.selectLanguageEnabled()) !== true) return this.loadForm();
+    this.languageModels.set(await this.service.availableCountries());
+    return registrationStates.REGISTRATION_SELECT_COUNTRY;
+  }
+
   private async loadForm(): Promise<registrationStates> {
     this.form.formData.set(
       await this.service.getFormDataForUserRegistration(this.language, this.registrationCountry),
@@ -162,17 +164,15 @@ export class RegistrationComponent {
     return registrationStates.REGISTRATION_ONGOING;
   }
 
-  /** Shows the first step, or says that the server has none. */
-  private async open(load: () => Promise<registrationStates>): Promise<void> {
-    let next = registrationStates.REGISTRATION_ONGOING;
-    try {
-      next = await load();
-    } catch (error) {
-      this.log.warn('RegistrationComponent::getFormDataForUserRegistration:err', error);
-      await this.textsArrived;
-      this.registrationErrorMessage.set(refusalOf(error) || this.texts().failure);
+  /** Shows the step once it is there with its texts, or says that the server has none. */
+  private async show(loading: Promise<registrationStates>): Promise<void> {
+    const [step] = await Promise.allSettled([loading, this.textsArrived]);
+    if (step.status === 'fulfilled') {
+      this.registrationState.set(step.value);
+      return;
     }
-    await this.textsArrived;
-    this.registrationState.set(next);
+    this.log.warn('RegistrationComponent::getFormDataForUserRegistration:err', step.reason);
+    this.registrationErrorMessage.set(refusalOf(step.reason) || this.texts().failure);
+    this.registrationState.set(registrationStates.REGISTRATION_ONGOING);
   }
 }

@@ -29,7 +29,10 @@ export class RegistrationService {
     return firstValueFrom(this.http.get<RegistrationField[]>(this.url('fields'), { params }));
   }
 
-  /** The related field with the choices that go with the new value. */
+  /**
+   * The related field with the choices that go with the new value. The server wants neither the
+   * country nor the language of the form here.
+   */
   getFormDataForUpdatedRegistrationField(
     id: string,
     value: string,
