@@ -36,7 +36,8 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
     }
 
     .title {
-      margin-bottom: 6px;
+      margin-bottom: 3px;
+      padding-bottom: 3px;
       color: var(--text-02-legible);
       font-size: smaller;
       overflow: hidden;

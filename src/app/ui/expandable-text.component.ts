@@ -29,9 +29,11 @@ import { SafePipe } from '@app/core/view/safe.pipe';
       overflow-wrap: anywhere;
     }
 
+    // A line that doesn't fit fades out, in place of being cut through.
     .text {
       max-height: 100px;
       overflow: hidden;
+      mask-image: linear-gradient(black 80px, transparent 100px);
     }
 
     .text ::ng-deep > :first-child {
@@ -45,6 +47,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
     // Once it has grown there is no limit any more, or the end of a long text could never be read.
     .expanded {
       max-height: none;
+      mask-image: none;
       animation: grow 0.5s;
     }
 

@@ -86,6 +86,14 @@ export class ContentElementContainerComponent {
     this.row().nativeElement.scrollBy({ left, behavior: 'smooth' });
   }
 
+  /** A browser leaves a tile where it is that is partly in view, or lies below a button. */
+  protected showWhole({ target }: Event): void {
+    const tile = target as HTMLElement;
+    // A click must not lose its tile.
+    if (!tile.matches(':focus-visible')) return;
+    tile.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'nearest' });
+  }
+
   private updateButtons(): void {
     const { scrollLeft, scrollWidth, clientWidth } = this.row().nativeElement;
     this.scroll.set({

@@ -13,14 +13,18 @@ import { PlaceholderItemComponent } from '../kit/placeholder-item.component';
       @include sizes.tile-sizes;
 
       display: inline-grid;
-      gap: 8px;
+      grid-template-rows: var(--tile-height) 1lh;
+      gap: 6px;
+      align-items: center;
       width: var(--tile-width);
+      // Most rows have a tile with a whole teaser. With room for one, the rows below stay where they are.
+      padding-bottom: calc(4 * 1.2 * var(--small-font-size));
       margin: 0 0 var(--space-below-tile) var(--tile-spacing);
       vertical-align: top;
     }
 
     .thumbnail {
-      height: var(--tile-height);
+      height: 100%;
     }
 
     .title {
