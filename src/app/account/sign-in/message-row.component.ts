@@ -1,5 +1,6 @@
 import { Component, input, linkedSignal } from '@angular/core';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { DrawnIconComponent } from './drawn-icon.component';
 
 /**
  * Tells the user how a form went. It opens when there is a text, which may be HTML of the server's,
@@ -7,12 +8,10 @@ import { SafePipe } from '@app/core/view/safe.pipe';
  */
 @Component({
   selector: 'vl-message-row',
-  imports: [SafePipe],
+  imports: [DrawnIconComponent, SafePipe],
   template: `
     <div class="vl-message-row__text">
-      <span class="material-icons" aria-hidden="true">
-        {{ isPositive() ? 'check_circle' : 'report_problem' }}
-      </span>
+      <vl-drawn-icon [name]="isPositive() ? 'done' : 'problem'" />
       @if (isPlainText()) {
         <span>{{ lastText() }}</span>
       } @else {

@@ -1,10 +1,14 @@
 import { EventManagerPlugin } from '@angular/platform-browser';
-import { type GestureEvent, isGesture, listenToGesture } from '../view/gestures';
+import { GESTURE } from '../view/gesture-names';
+import type { GestureEvent } from '../view/gestures';
 
-/** Lets templates listen to gestures like to any other event: `(swipeleft)`, `(pan)`, `(pinch)`. */
+/**
+ * Lets templates listen to gestures like to any other event: `(swipeleft)`, `(pan)`, `(pinch)`. The
+ * code that recognises them comes with the first listener.
+ */
 export class AppGestureConfig extends EventManagerPlugin {
   supports(eventName: string): boolean {
-    return isGesture(eventName);
+    return GESTURE.test(eventName);
   }
 
   addEventListener(
@@ -12,6 +16,14 @@ export class AppGestureConfig extends EventManagerPlugin {
     eventName: string,
     handler: (gesture: GestureEvent) => void,
   ): () => void {
-    return listenToGesture(element, eventName, handler);
+    let stop: (() => void) | undefined;
+    let isWanted = true;
+    void import('../view/gestures').then(({ listenToGesture }) => {
+      if (isWanted) stop = listenToGesture(element, eventName, handler);
+    });
+    return () => {
+      isWanted = false;
+      stop?.();
+    };
   }
 }

@@ -19,11 +19,10 @@ describe('BrowserSupportService', () => {
   });
   afterEach(() => void vi.useRealTimers());
 
-  async function test(agent: string) {
+  function test(agent: string) {
     vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent);
     TestBed.inject(BrowserSupportService).testBrowserVersion();
     vi.advanceTimersByTime(1000);
-    await vi.dynamicImportSettled();
     return open.mock.calls[0]?.[2].data as unknown;
   }
 
@@ -33,12 +32,12 @@ describe('BrowserSupportService', () => {
     [chrome(100), undefined],
     [`${chrome(120)} Edg/120.0.0.0`, undefined],
     ['Something', undefined],
-  ])('of %s says %o', async (agent, message) => {
-    expect(await test(agent)).toEqual(message);
+  ])('of %s says %o', (agent, message) => {
+    expect(test(agent)).toEqual(message);
   });
 
-  it('takes every browser on a phone', async () => {
+  it('takes every browser on a phone', () => {
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsPhone').mockReturnValue(true);
-    expect(await test(chrome(90))).toBeUndefined();
+    expect(test(chrome(90))).toBeUndefined();
   });
 });

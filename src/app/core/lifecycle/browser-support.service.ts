@@ -22,16 +22,15 @@ export class BrowserSupportService {
   testBrowserVersion(): void {
     if (this.device.deviceIsPhone() || this.device.deviceIsTablet() || this.device.deviceIsApp())
       return;
-    setTimeout(() => void this.warnAboutBrowser(), 1000);
+    setTimeout(() => this.warnAboutBrowser(), 1000);
   }
 
   isSupportedBrowser(key: string): boolean {
     return SUPPORTED_BROWSERS.includes(key.toLowerCase());
   }
 
-  private async warnAboutBrowser(): Promise<void> {
-    const { default: bowser } = await import('bowser');
-    const { name, version } = bowser.parse(navigator.userAgent).browser;
+  private warnAboutBrowser(): void {
+    const { name, version } = this.device.agent.browser;
     // A browser that doesn't tell what it is gets the benefit of the doubt.
     if (!name || !version) return;
 

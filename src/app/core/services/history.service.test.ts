@@ -12,7 +12,7 @@ describe('HistoryService', () => {
   let history: HistoryService;
   let router: Router;
 
-  beforeEach(() => {
+  beforeEach(async () => {
     const paths = ['mycourses', 'contact', 'front', 'frontinit', 'search/:module/:searchstring'];
     TestBed.configureTestingModule({
       providers: [
@@ -22,6 +22,7 @@ describe('HistoryService', () => {
     history = TestBed.inject(HistoryService);
     router = TestBed.inject(Router);
     history.listenForRouterEvents(NEVER);
+    await vi.dynamicImportSettled();
   });
 
   async function goBack(fallback?: string) {
@@ -43,6 +44,7 @@ describe('HistoryService', () => {
     await router.navigateByUrl('/mycourses');
     history = TestBed.runInInjectionContext(() => new HistoryService());
     history.listenForRouterEvents(NEVER);
+    await vi.dynamicImportSettled();
     await router.navigateByUrl('/mycourses/elearning/1/2');
     expect(await goBack()).toBe('/mycourses');
   });

@@ -8,7 +8,6 @@ import {
   type UrlSegment,
 } from '@angular/router';
 import { filter, type Observable, takeUntil } from 'rxjs';
-import { childrenOfRoute } from './history-parents';
 import { Log } from './log';
 
 export interface HistoryItem {
@@ -36,6 +35,12 @@ export class HistoryService {
   /** The remembered pages, newest last. */
   private history: HistoryItem[] = [];
   private location = START;
+  /** Comes after the first screen, since it's needed when the user leaves that one. */
+  private childrenOfRoute: Record<string, string[]> = {};
+
+  constructor() {
+    void import('./history-parents').then((file) => (this.childrenOfRoute = file.childrenOfRoute));
+  }
 
   /** The screen that is shown already counts, too. */
   listenForRouterEvents(stop: Observable<unknown>): void {
@@ -63,7 +68,7 @@ export class HistoryService {
   }
 
   checkNavigation(parent: string, child: string): boolean {
-    return childrenOfRoute[parent]?.includes(child) ?? false;
+    return this.childrenOfRoute[parent]?.includes(child) ?? false;
   }
 
   /** Without a remembered page it leads to the fallback, or else to the user's front page. */

@@ -1,3 +1,5 @@
+import { GESTURE } from './gesture-names';
+
 export interface GestureEvent {
   /** The name that was listened to. */
   type: string;
@@ -8,18 +10,10 @@ export interface GestureEvent {
   scale: number;
 }
 
-/**
- * Swipes and pans in any direction or in one, and pinches. Pans and pinches report each movement;
- * with "start" or "end" in their name only the first or the last one.
- */
-const GESTURE = /^(swipe|pan|pinch)(start|end|left|right|up|down)?$/;
-
 /** Shorter movements are the tremble of a tap, in pixels. */
 const THRESHOLD = 10;
 /** A finger that was at least this fast has swiped, in pixels per millisecond. */
 const SWIPE_SPEED = 0.3;
-
-export const isGesture = (name: string): boolean => GESTURE.test(name);
 
 /** The first and the latest event of a finger on the screen. */
 interface Finger {

@@ -117,10 +117,12 @@ export class AuthenticateComponent {
   }
 
   protected async appear(): Promise<void> {
-    const contents = Promise.all([this.screenTexts.load(), this.readSettings()]);
-    if (await this.leaveForSingleSignOn()) return;
-    await patiently(contents);
+    const leaves = this.leaveForSingleSignOn();
+    await patiently(Promise.all([this.screenTexts.load(), this.readSettings()]));
+    if (await leaves) return;
     setTimeout(() => this.loginAnimationState.set('show'), 100);
+    // Nearly every screen behind the sign-in needs it. It comes while the visitor types.
+    void document.fonts?.load('24px "Material Icons"');
   }
 
   /** The server may know from the address or the cookies where the visitor signs in. */

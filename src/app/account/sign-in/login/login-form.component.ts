@@ -26,6 +26,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
+import { DrawnIconComponent } from '../drawn-icon.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { languageName } from '@app/ui/language-flag/language-name';
 import { MessageRowComponent } from '../message-row.component';
@@ -43,6 +44,7 @@ import type { LoginTexts } from './login-texts';
   selector: 'loginform',
   imports: [
     CasingPolicyPipe,
+    DrawnIconComponent,
     EnterLeaveAnimation,
     FadingCardComponent,
     I18nKeyPipe,
