@@ -1,8 +1,6 @@
 import { type EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
 import { legacyActivitiesReducer } from '@app/activities/my-courses/legacy-activities.reducer';
 import { legacyCourseCatalogReducer } from '@app/activities/my-courses/legacy-course-catalog.reducer';
-import { AppMenuEffects } from '@app/shell/v2/app-menu/app-menu.effects';
-import { appMenuReducer } from '@app/shell/v2/app-menu/app-menu.reducer';
 import { provideEffects } from '@ngrx/effects';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
@@ -23,8 +21,8 @@ import { RuntimeServiceEffects } from '../store/runtime-service.effects';
 import { tagsContainerReducer } from '../store/tags-container';
 
 /**
- * The slices of the core and the frames, and those that the storage keeps from run to run. The other
- * slices and effects of the features come with the first screen that needs them.
+ * The slices of the core, and those that the storage keeps from run to run. The other slices and
+ * effects come with the first screen that needs them.
  */
 const reducers = {
   router: routerReducer,
@@ -36,11 +34,9 @@ const reducers = {
   tagsContainer: tagsContainerReducer,
   legacyCourseCatalog: legacyCourseCatalogReducer,
   legacyActivities: legacyActivitiesReducer,
-  appMenu: appMenuReducer,
 };
 
 const effects = [
-  AppMenuEffects,
   DeviceEffects,
   FrontEndEnvEffects,
   HistoryEffects,

@@ -22,6 +22,8 @@ import { coursecatalogReducer } from '@app/catalogue/browsing/catalogue.reducer'
 import { ClassroomReadmoreEffects } from '@app/catalogue/classroom/classroom-readmore.effects';
 import { classroomReadmoreReducer } from '@app/catalogue/classroom/classroom-readmore.reducer';
 import { wizardsReducer } from '@app/catalogue/registration/wizards.reducer';
+import { AppMenuEffects } from '@app/shell/v2/app-menu/app-menu.effects';
+import { appMenuReducer } from '@app/shell/v2/app-menu/app-menu.reducer';
 import { CommunityEffects } from '@app/social/community/community.effects';
 import { communityReducer } from '@app/social/community/community.reducer';
 import { ContactEffects } from '@app/social/contact/contact-page.effects';
@@ -36,8 +38,9 @@ import { LearningSpaceInvalidateEffects } from '@app/spaces/learning-space/learn
 import { LearningSpaceEffects } from '@app/spaces/learning-space/learning-space.effects';
 import { learningSpaceReducer } from '@app/spaces/learning-space/learning-space.reducer';
 
-/** The slices of the features. */
+/** The slices of the features and of the app menu. */
 export const featureReducers = {
+  appMenu: appMenuReducer,
   activity: activityReducer,
   activityToc: activityTocReducer,
   activitiesTags: activitiesTagsReducer,
@@ -59,8 +62,9 @@ export const featureReducers = {
   wizards: wizardsReducer,
 };
 
-/** What the features do upon actions. Loaded with the first screen that isn't part of the sign-in. */
+/** What they do upon actions. Loaded with the first screen that isn't part of the sign-in. */
 export const featureEffects = [
+  AppMenuEffects,
   PortfolioEffects,
   ActivitiesTagsEffects,
   ActivityDetailEffects,

@@ -1,7 +1,8 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { AppMenuState } from './app-menu.reducer';
+import { createSelector } from '@ngrx/store';
+import { type AppMenuState, initialAppMenuState } from './app-menu.reducer';
 
-const selectAppMenu = createFeatureSelector<AppMenuState>('appMenu');
+/** The bar can be there before the slice, which comes with the first screen behind the sign-in. */
+const selectAppMenu = ({ appMenu = initialAppMenuState }: { appMenu?: AppMenuState }) => appMenu;
 const selectLoadingStatus = createSelector(selectAppMenu, ({ loadingStatus }) => loadingStatus);
 
 export const selectAppMenuVisible = createSelector(selectAppMenu, ({ visible }) => visible);

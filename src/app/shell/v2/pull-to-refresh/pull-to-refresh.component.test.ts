@@ -74,6 +74,16 @@ describe('PullToRefreshComponent', () => {
     await vi.waitFor(() => expect(content.className).toBe(''));
   });
 
+  it('gives up when the browser takes the pointer to drag a link', async () => {
+    const { strip, mouse, drag } = await start();
+    await drag(100);
+    await mouse('dragstart');
+    await mouse('mousemove', 300);
+    expect(strip.style.height).toBe('');
+    await mouse('mouseup');
+    expect(dispatch).not.toHaveBeenCalled();
+  });
+
   it('leaves a page alone that is scrolled down', async () => {
     const { strip, mouse, drag } = await start();
     scrollTo(1);

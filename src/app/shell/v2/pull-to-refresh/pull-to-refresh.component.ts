@@ -98,6 +98,16 @@ export class PullToRefreshComponent {
     });
     this.pointer('touchmove', 'mousemove').subscribe((y) => this.move(y));
     this.pointer('touchend', 'mouseup').subscribe(() => this.release());
+    // The system or the browser takes the pointer over, and nobody hears when it goes up: the browser
+    // does so to drag a link or picture, or to open its context menu.
+    merge(
+      ...['touchcancel', 'dragstart', 'contextmenu'].map((type) => fromEvent(this.document, type)),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.drag.set(0);
+        this.release();
+      });
   }
 
   /** The pointer's vertical position at each event. */
