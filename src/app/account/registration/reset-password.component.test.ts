@@ -42,7 +42,7 @@ async function open(answers: Record<string, unknown>) {
         field.dispatchEvent(new Event('input'));
       }
       (await find('.vl-resetpassword-submit-btn')).click();
-      return (await find('.vl-message-row--open span + span')).textContent;
+      return (await find('.vl-message-row--open .vl-message-row__text > span')).textContent;
     },
   };
 }
