@@ -4,7 +4,7 @@ import { usePhoneBridge } from '@testing/phone-bridge';
 import { appConfig } from '../services/app-config';
 import { applyRemoteConfiguration } from './remote-configuration';
 
-const remote = { context: { virtualhost: 'remote.test', config: 'remote' }, app: {} };
+const remote = { context: { virtualhost: 'remote.test', config: 'remote' } };
 
 function plugin(changes: Partial<RemoteConfigPlugin> = {}): RemoteConfigPlugin {
   return {
@@ -21,7 +21,7 @@ describe('the configuration from outside', () => {
     useConfiguration({ app: { useremoteconfig: true } });
     usePhoneBridge({ remoteConfig: plugin() });
     await applyRemoteConfiguration();
-    expect(appConfig()).toEqual(remote);
+    expect(appConfig()).toEqual({ ...remote, app: {}, defaults: {}, browserversion: {} });
   });
 
   it.each<[string, unknown, Partial<RemoteConfigPlugin>]>([

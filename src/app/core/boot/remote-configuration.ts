@@ -12,7 +12,9 @@ export async function applyRemoteConfiguration(): Promise<void> {
     await remote.activate();
     if ((await remote.getBoolean('appIsReleased')) !== false) return;
     const config = JSON.parse(await remote.getString('config')) as Partial<AppConfig>;
-    if (config.context?.virtualhost) window.AppConfig = config as AppConfig;
+    if (!config.context?.virtualhost) return;
+    // Nothing of the host page's configuration stays, but every section is there.
+    window.AppConfig = { app: {}, defaults: {}, browserversion: {}, ...config } as AppConfig;
   } catch {
     // The host page's configuration holds.
   }
