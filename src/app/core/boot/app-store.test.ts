@@ -61,6 +61,26 @@ describe('the store', () => {
     else expect(state()['legacyActivities']).not.toEqual(filters);
   });
 
+  it('keeps what each user has chosen for that user', async () => {
+    const general = { appversion: '1.0.0', config: 'demo' };
+    const filters = { tag: 'mine' };
+    localStorage.setItem(KEY, JSON.stringify({ general, legacyActivities: filters }));
+    const { store, state } = start();
+    for (const [id, expected] of [
+      [7, filters],
+      [8, {}],
+      [7, filters],
+    ] as const) {
+      signIn({ id });
+      store.dispatch(setAuthenticated({ authenticated: true }));
+      await TestBed.inject(FeatureStoreLoader).load();
+      expect(state()['legacyActivities']).toEqual(expected);
+      store.dispatch(setAuthenticated({ authenticated: false }));
+      expect(stored()['legacyActivities']).toEqual(filters);
+    }
+    expect(state()['general']).toEqual(general);
+  });
+
   it('starts from nothing when the stored text is damaged', () => {
     localStorage.setItem('__app_storage_-1__', '{"i18n":');
     expect(start().state()['i18n']).toEqual({});

@@ -14,7 +14,7 @@ import { historyReducer } from '../store/history.reducer';
 import { I18nEffects } from '../store/i18n.effects';
 import { i18nReducer } from '../store/i18n.reducer';
 import { NavigateToFrontEffects } from '../store/navigate-to-front.effects';
-import { appStorageKey, persistSlicesMetaReducer } from '../store/persistence';
+import { persistSlicesMetaReducer } from '../store/persistence';
 import { resetOnLogoutMetaReducer } from '../store/reset-on-logout';
 import { RootEffects } from '../store/root.effects';
 import { RuntimeServiceEffects } from '../store/runtime-service.effects';
@@ -51,7 +51,7 @@ export const provideAppStore = (): EnvironmentProviders =>
   makeEnvironmentProviders([
     // The persistence stands outermost: it sees the state after the reset and the slice reducers.
     provideStore(reducers, {
-      metaReducers: [persistSlicesMetaReducer(appStorageKey()), resetOnLogoutMetaReducer],
+      metaReducers: [persistSlicesMetaReducer(), resetOnLogoutMetaReducer],
     }),
     provideEffects(effects),
     provideRouterStore(),

@@ -1,34 +1,41 @@
-import { type ActionReducer, INIT } from '@ngrx/store';
+import { INIT, type MetaReducer } from '@ngrx/store';
 import { appConfig } from '../services/app-config';
 import { readCurrentUser } from '../services/current-user';
 import { writeLocalStorage } from '../services/local-storage';
 import type { GeneralState } from './general.reducer';
+import { isAuthentication, withInitialSlices } from './reset-on-logout';
 
-const PERSISTED_SLICES = ['i18n', 'general', 'legacyCourseCatalog', 'legacyActivities'];
+const PERSONAL_SLICES = ['i18n', 'legacyCourseCatalog', 'legacyActivities'];
+const PERSISTED_SLICES = ['general', ...PERSONAL_SLICES];
 
 type Slices = Record<string, unknown>;
 
-/** Belongs to the user who was signed in when the app was loaded, for the whole run. */
-export const appStorageKey = () => `__app_storage_${readCurrentUser()?.userdata.id || -1}__`;
+const storageKey = () => `__app_storage_${readCurrentUser()?.userdata.id || -1}__`;
 
 /**
- * Restores some slices of the last run at the start, and writes them after every action. What
- * another version or installation of the app wrote isn't restored.
+ * Writes some slices after every action, and restores them at the next start and when another user
+ * signs in. What another version or installation of the app wrote isn't restored.
  */
-export const persistSlicesMetaReducer =
-  (storageKey: string) =>
-  <S extends object>(reducer: ActionReducer<S>): ActionReducer<S> => {
-    let written: Slices = {};
-    return (state, action) => {
-      const next = reducer(state, action);
-      if (action.type === INIT) return { ...next, ...readSlices(storageKey) };
-      const slices = persistedSlices(next);
-      // The text is only made anew when one of the slices has changed.
-      const hasChanged = PERSISTED_SLICES.some((slice) => slices[slice] !== written[slice]);
-      if (hasChanged && writeLocalStorage(storageKey, JSON.stringify(slices))) written = slices;
-      return next;
-    };
+export function persistSlicesMetaReducer(): MetaReducer {
+  // The store wraps its reducers anew whenever some are added; these outlast that.
+  let key = '';
+  let written: Slices = {};
+
+  return (reducer) => (state, action) => {
+    if (action.type === INIT || (isAuthentication(action, true) && key !== storageKey())) {
+      key = storageKey();
+      written = {};
+      const next = reducer(withInitialSlices(state, PERSONAL_SLICES), action) as object;
+      return { ...next, ...readSlices(key) };
+    }
+    const next = reducer(state, action) as object;
+    const slices = persistedSlices(next);
+    // The text is only made anew when one of the slices has changed.
+    const hasChanged = PERSISTED_SLICES.some((slice) => slices[slice] !== written[slice]);
+    if (hasChanged && writeLocalStorage(key, JSON.stringify(slices))) written = slices;
+    return next;
   };
+}
 
 const persistedSlices = (state: object): Slices =>
   Object.fromEntries(Object.entries(state).filter(([slice]) => PERSISTED_SLICES.includes(slice)));

@@ -1,4 +1,4 @@
-import type { ActionReducer } from '@ngrx/store';
+import type { Action, ActionReducer } from '@ngrx/store';
 import { setAuthenticated } from './front-end-env.actions';
 
 /** The signed-in user's slices. Those not listed are kept when the user signs out. */
@@ -29,11 +29,18 @@ const SLICES_OF_THE_USER = [
 export const resetOnLogoutMetaReducer =
   <S extends object>(reducer: ActionReducer<S>): ActionReducer<S> =>
   (state, action) => {
-    const isLogout =
-      action.type === setAuthenticated.type &&
-      (action as ReturnType<typeof setAuthenticated>).authenticated === false;
-    if (!isLogout || !state) return reducer(state, action);
-    // A reducer that gets no state starts from its initial one.
-    const kept = Object.entries(state).filter(([slice]) => !SLICES_OF_THE_USER.includes(slice));
-    return reducer(Object.fromEntries(kept) as S, action);
+    const isLogout = isAuthentication(action, false);
+    return reducer(isLogout ? withInitialSlices(state, SLICES_OF_THE_USER) : state, action);
   };
+
+export const isAuthentication = (action: Action, authenticated: boolean): boolean =>
+  action.type === setAuthenticated.type &&
+  (action as ReturnType<typeof setAuthenticated>).authenticated === authenticated;
+
+/** The state without some slices: a reducer that gets no state starts from its initial one. */
+export const withInitialSlices = <S extends object>(
+  state: S | undefined,
+  slices: string[],
+): S | undefined =>
+  state &&
+  (Object.fromEntries(Object.entries(state).filter(([slice]) => !slices.includes(slice))) as S);
