@@ -1,11 +1,15 @@
 import { expect, openScreen, signIn, test } from './support.ts';
 
-test('a sign-out leaves nothing that the next user could see', async ({ page }) => {
+test('a sign-out leaves nothing that the next user could see', async ({ page, context }) => {
   await signIn(page, 'classic');
   await openScreen(page, 'profile');
   await expect(page.getByText('classic@harlen.example')).toBeVisible();
+  const otherTab = await context.newPage();
+  await openScreen(otherTab, 'profile');
+  await expect(otherTab.getByText('classic@harlen.example')).toBeVisible();
   await page.getByText('Sign out').click();
   await expect(page).toHaveURL(/loggedout/);
+  await expect(otherTab).toHaveURL(/loggedout/);
 
   // Answers of the server stay for the user's own next visit, under the user's id.
   const others = await page.evaluate(() =>

@@ -8,6 +8,7 @@ import { TopDeskService } from '../lifecycle/top-desk.service';
 import { BootstrapRouteService } from '../services/bootstrap-route.service';
 import { BootstrapService } from '../services/bootstrap.service';
 import { CoreWebServices } from '../services/core-web-services';
+import { EventsService } from '../services/events.service';
 import { HistoryService } from '../services/history.service';
 import { LangService } from '../services/lang.service';
 import { LegacySkinService } from '../services/legacy-skin.service';
@@ -31,6 +32,7 @@ export class SignedInSession {
   private readonly checkPassword = inject(CheckPasswordService);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly document = inject(DOCUMENT);
+  private readonly events = inject(EventsService);
   private readonly history = inject(HistoryService);
   private readonly impersonation = inject(ImpersonationService);
   private readonly lang = inject(LangService);
@@ -42,6 +44,15 @@ export class SignedInSession {
   private readonly topDesk = inject(TopDeskService);
 
   private readonly ended = new Subject<void>();
+  /** For whom the app shows what it shows. */
+  private userId?: number | 'PUBLIC';
+
+  constructor() {
+    // All tabs of a browser share one session, and its back button brings a page back as it was left.
+    for (const event of ['storage', 'pageshow']) {
+      window.addEventListener(event, () => this.followUser());
+    }
+  }
 
   /** Resolves when the first screen stands there in the user's look, or the user has gone. */
   start(): Promise<unknown> {
@@ -72,6 +83,7 @@ export class SignedInSession {
   private openFirstScreen(): Promise<unknown> {
     const firstScreen = from(this.impersonation.handleImpersonation().catch(() => undefined)).pipe(
       switchMap(() => {
+        this.userId = this.coreWebServices.getCurrentUserId();
         void this.showSkin();
         this.store.dispatch(env.hasOptInRole());
         return this.store.select(selectHasFrontEndV2);
@@ -88,6 +100,14 @@ export class SignedInSession {
       takeUntil(this.ended),
     );
     return firstValueFrom(firstScreen, { defaultValue: undefined });
+  }
+
+  /** Nothing of a user may be seen, or sent to the server, by the next one. */
+  private followUser(): void {
+    const userId = this.coreWebServices.getCurrentUserId();
+    if (this.userId === undefined || this.userId === userId) return;
+    if (userId === 'PUBLIC') this.events.broadcast('logoutWasSuccessful');
+    else this.document.location.reload();
   }
 
   private async showSkin(): Promise<void> {
