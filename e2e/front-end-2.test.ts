@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support.ts';
+import { expect, openScreen, signIn, test } from './support.ts';
 
 const menuOf = (page: Page) => page.getByRole('dialog', { name: 'Menu' });
 
@@ -35,4 +35,11 @@ test('dragging the page down by its top fetches its data afresh', async ({ page 
   await page.mouse.move(900, 320, { steps: 5 });
   await page.mouse.up();
   await refreshed;
+});
+
+test('users of front end 1 see screens of front end 2 in its look, too', async ({ page }) => {
+  await signIn(page, 'classic');
+  await openScreen(page, 'v2/profile');
+  const name = page.getByRole('heading', { name: 'Owen Farraday' });
+  await expect(name).toHaveCSS('color', 'rgb(255, 255, 255)');
 });

@@ -1,17 +1,21 @@
 import { inject } from '@angular/core';
 import type { Route, Routes } from '@angular/router';
-import { BlankComponent } from './blank.component';
+import { BootstrapService } from '../services/bootstrap.service';
 import { featureRoute } from './feature-route';
-import { FrontEnd2Frame } from './front-end-2-frame';
 
 const learningSpace = () => import('@app/spaces/learning-space/learning-space.routes');
 
-/** A screen of front end 2, whose frame arrives together with it. */
-function frontEnd2Route(path: string, load: () => Promise<{ default: Routes }>): Route {
-  const route = featureRoute(path, load, { frontendVersion: 2, animation: true });
-  return { ...route, canMatch: [...(route.canMatch ?? []), () => inject(FrontEnd2Frame).load()] };
-}
+/** The frame of front end 2. The sign-in does without it. */
+export const loadFrontEnd2 = () =>
+  import('@app/shell/v2/frontend-v2.component').then((file) => file.FrontendV2Component);
 
+/** A screen of front end 2, whose frame and style sheet arrive together with it. */
+const frontEnd2Route = (path: string, load: () => Promise<{ default: Routes }>): Route =>
+  featureRoute(path, load, () =>
+    Promise.all([loadFrontEnd2(), inject(BootstrapService).prepareFrontEnd2()]),
+  );
+
+/** The screens that front end 2 frames. */
 export const appRoutesV2: Routes = [
   frontEnd2Route('v2/activities', () => import('@app/activities/home/activities-v2.routes')),
   frontEnd2Route('v2/filesharing', () => import('@app/spaces/file-sharing/file-sharing.routes')),
@@ -27,7 +31,6 @@ export const appRoutesV2: Routes = [
   frontEnd2Route('v2/profile', () => import('@app/account/profile/profile-v2.routes')),
   frontEnd2Route('v2/contact', () => import('@app/social/contact/contact-v2.routes')),
   frontEnd2Route('v2/community', () => import('@app/social/community/community.routes')),
-  { path: '', pathMatch: 'full', component: BlankComponent },
 ];
 
 /**

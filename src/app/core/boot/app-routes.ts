@@ -111,6 +111,7 @@ export const appRoutes: Routes = [
     () => import('@app/widgets/licences/licence-assignments.routes'),
   ),
   { path: 'blank', component: BlankComponent },
+  { path: '', pathMatch: 'full', component: BlankComponent },
   featureRoute('mydrivers', () => import('@app/widgets/drivers/drivers.routes')),
   signInRoute('deleteuser', () => import('@app/account/registration/delete-user.routes')),
 ];

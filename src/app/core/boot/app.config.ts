@@ -13,10 +13,9 @@ import {
   withRouterConfig,
 } from '@angular/router';
 import { AppGestureConfig } from './app-gesture-config';
-import { appRoutes } from './app-routes';
-import { appRoutesV2, redirects } from './app-routes-v2';
 import { provideAppStore } from './app-store';
 import { drawScreensAtOnce } from './draw-screens-at-once';
+import { framedRoutes } from './framed-routes';
 import { credentialsInterceptor, serverUnreachableInterceptor } from './interceptors';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
 
@@ -25,7 +24,7 @@ export const applicationConfig = (): ApplicationConfig => ({
     provideBrowserGlobalErrorListeners(),
     provideHttpClient(withInterceptors([serverUnreachableInterceptor, credentialsInterceptor])),
     provideRouter(
-      [...redirects, ...appRoutes, ...appRoutesV2],
+      framedRoutes,
       withHashLocation(),
       withComponentInputBinding(),
       withRouterConfig({

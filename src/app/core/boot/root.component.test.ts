@@ -1,31 +1,17 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Router, RouterOutlet } from '@angular/router';
-import { FrontendV1Component } from '@app/shell/v1/frontend-v1.component';
+import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { signIn } from '@testing/signed-in-user';
 import { EventsService } from '../services/events.service';
 import { selectAuthenticated } from '../store/front-end-env.selectors';
 import { applicationConfig } from './app.config';
-import { FrontEnd2Frame } from './front-end-2-frame';
 import { RootComponent } from './root.component';
 
-@Component({ selector: 'frontend-v1', imports: [RouterOutlet], template: '1: <router-outlet />' })
-class FirstFrameComponent {}
-
-@Component({ selector: 'frontend-v2', imports: [RouterOutlet], template: '2: <router-outlet />' })
-class SecondFrameComponent {}
-
-let screensMade = 0;
-
 @Component({ template: 'screen' })
-class ScreenComponent {
-  constructor() {
-    screensMade++;
-  }
-}
+class ScreenComponent {}
 
 describe('RootComponent', () => {
   let router: Router;
@@ -34,17 +20,8 @@ describe('RootComponent', () => {
     TestBed.configureTestingModule({
       providers: [...applicationConfig().providers, provideHttpClientTesting()],
     });
-    TestBed.overrideComponent(RootComponent, {
-      remove: { imports: [FrontendV1Component] },
-      add: { imports: [FirstFrameComponent] },
-    });
-    await TestBed.compileComponents();
-    TestBed.inject(FrontEnd2Frame).component.set(SecondFrameComponent);
     router = TestBed.inject(Router);
-    router.resetConfig([
-      { path: 'v2/news', component: ScreenComponent, data: { frontendVersion: 2 } },
-      { path: '**', component: ScreenComponent },
-    ]);
+    router.resetConfig([{ path: '**', component: ScreenComponent }]);
     const fixture = TestBed.createComponent(RootComponent);
     await router.navigateByUrl(url);
     await fixture.whenStable();
@@ -117,19 +94,19 @@ describe('RootComponent', () => {
 
   it('lets the user of the last run go on when the server has no answer', async () => {
     signIn();
-    await start('/front', broken);
+    const page = await start('/front', broken);
     expect(isSignedIn()).toBe(true);
-    await vi.advanceTimersByTimeAsync(1000);
+    await vi.advanceTimersByTimeAsync(5000);
     expect(router.url).toBe('/front');
+    expect(page.classList).not.toContain('starting');
   });
 
-  it('makes a screen once when the front end changes', async () => {
+  it('leaves those alone who have signed in before they were asked to', async () => {
+    await start('/front', refused);
     signIn();
-    const page = await start('/front', broken);
-    screensMade = 0;
-    await router.navigateByUrl('/v2/news');
-    await vi.waitFor(() => expect(page.textContent).toContain('2: screen'));
-    expect(screensMade).toBe(1);
+    TestBed.inject(EventsService).broadcast('loginWasSuccessful');
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(router.url).toBe('/front');
   });
 
   it('signs the user out of the store, whoever says so', async () => {

@@ -1,24 +1,6 @@
-import { NgComponentOutlet } from '@angular/common';
-import {
-  ChangeDetectorRef,
-  Component,
-  computed,
-  inject,
-  type OnDestroy,
-  type OnInit,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, type OnDestroy, type OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  NavigationCancel,
-  NavigationEnd,
-  NavigationError,
-  ResolveEnd,
-  Router,
-  type RouterStateSnapshot,
-  RoutesRecognized,
-} from '@angular/router';
-import { FrontendV1Component } from '@app/shell/v1/frontend-v1.component';
+import { NavigationEnd, Router, RouterOutlet, RoutesRecognized } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { AppUpdateRedeemAndDownloadModalComponent } from '../lifecycle/app-update-redeem-and-download-modal.component';
 import { AutoLogoutService } from '../lifecycle/auto-logout.service';
@@ -31,11 +13,7 @@ import { KeyboardService } from '../lifecycle/keyboard.service';
 import { PauseAndResumeService } from '../lifecycle/pause-and-resume.service';
 import { ScreenOrientationService } from '../lifecycle/screen-orientation.service';
 import { ServerUpdateService } from '../lifecycle/server-update.service';
-import {
-  isSignInScreen,
-  type LandingInfo,
-  NOTIFICATION_ROUTE_KEY,
-} from '../services/bootstrap-route.service';
+import { isSignInScreen, type LandingInfo } from '../services/bootstrap-route.service';
 import { BootstrapService } from '../services/bootstrap.service';
 import { readCurrentUser } from '../services/current-user';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
@@ -46,21 +24,18 @@ import { LoginService } from '../services/login.service';
 import { NotificationService } from '../services/notification.service';
 import { setFrontendVersion } from '../store/front-end-env.actions';
 import { CookieBannerComponent } from './cookie-banner.component';
-import { FrontEnd2Frame } from './front-end-2-frame';
 import { SignedInSession } from './signed-in-session';
 
 /** How long a signed-out user stays on the requested screen before the sign-in takes its place. */
 const DELAY_OF_SIGN_IN = 1000;
 
-/** The one screen that the app starts: it starts the session and frames every other screen. */
+/** How long the first screen may take before the user sees what there is of it. */
+const PATIENCE = 5000;
+
+/** The one screen that the app starts: it starts the session, and shows every other screen. */
 @Component({
   selector: 'my-app',
-  imports: [
-    AppUpdateRedeemAndDownloadModalComponent,
-    CookieBannerComponent,
-    FrontendV1Component,
-    NgComponentOutlet,
-  ],
+  imports: [AppUpdateRedeemAndDownloadModalComponent, CookieBannerComponent, RouterOutlet],
   template: `
     @if (isStarting()) {
       <svg class="spinner loadingmessage" width="66" height="66" viewBox="0 0 66 66">
@@ -68,14 +43,7 @@ const DELAY_OF_SIGN_IN = 1000;
       </svg>
     }
     @if (displayFrontEnd()) {
-      @switch (frame()) {
-        @case (1) {
-          <frontend-v1 />
-        }
-        @case (2) {
-          <ng-container [ngComponentOutlet]="frontEnd2.component() ?? null" />
-        }
-      }
+      <router-outlet />
     }
     @defer (when cookiePolicy.cookiePolicyEnabled()) {
       <vl-cookie-banner />
@@ -87,13 +55,11 @@ const DELAY_OF_SIGN_IN = 1000;
   host: { '[class.starting]': 'isStarting()' },
 })
 export class RootComponent implements OnInit, OnDestroy {
-  private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly loginService = inject(LoginService);
   private readonly router = inject(Router);
   private readonly session = inject(SignedInSession);
-  private readonly store = inject(Store);
 
   private readonly autoLogout = inject(AutoLogoutService);
   private readonly bootstrap = inject(BootstrapService);
@@ -114,12 +80,10 @@ export class RootComponent implements OnInit, OnDestroy {
   private readonly hasFirstScreen = signal(false);
   /** The spinner of the host page stays, and the frame out of sight, until there is a screen to see. */
   protected readonly isStarting = computed(() => !this.displayFrontEnd() || !this.hasFirstScreen());
-  /** The front end that frames the current screen; none while the frames change. */
-  protected readonly frame = signal<number | undefined>(undefined);
-  protected readonly frontEnd2 = inject(FrontEnd2Frame);
   protected readonly includeB2BAppDownloadModal = signal(false);
 
-  private loginNavigationTimeout?: ReturnType<typeof setTimeout>;
+  /** Until somebody signs in, or a notification opens a screen that is for everybody. */
+  private mustOpenSignIn = true;
   private readonly releases = [
     this.events.on('appWillShutdownNotification', () => this.stopBackgroundChecks()),
     this.events.on('loginWasSuccessful', () => this.initialize()),
@@ -128,27 +92,20 @@ export class RootComponent implements OnInit, OnDestroy {
       this.autoLogout.reset();
     }),
     this.events.on('clearLoginNavigationTimeout', () => {
-      clearTimeout(this.loginNavigationTimeout);
+      this.mustOpenSignIn = false;
       this.hasFirstScreen.set(true);
     }),
   ];
 
   constructor() {
+    const store = inject(Store);
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof RoutesRecognized) {
-        const frontendVersion = frontEndOf(event.state);
-        this.store.dispatch(setFrontendVersion({ frontendVersion }));
-      } else if (event instanceof ResolveEnd && frontEndOf(event.state) !== this.frame()) {
-        // The old frame goes before the new screen is made, which would otherwise be made twice:
-        // once in each frame.
-        this.frame.set(undefined);
-        this.changeDetector.detectChanges();
-      } else if (event instanceof NavigationEnd) {
-        this.showFrame();
-        if (isSignInScreen(event.urlAfterRedirects)) this.hasFirstScreen.set(true);
-      } else if (event instanceof NavigationCancel || event instanceof NavigationError) {
-        // The screen stays, unless another one is on its way already.
-        if (this.router.currentNavigation()?.id === event.id) this.showFrame();
+        // Screens that don't say otherwise belong to front end 1.
+        const version = event.state.root.firstChild?.data['frontendVersion'] as number | undefined;
+        store.dispatch(setFrontendVersion({ frontendVersion: version || 1 }));
+      } else if (event instanceof NavigationEnd && isSignInScreen(event.urlAfterRedirects)) {
+        this.hasFirstScreen.set(true);
       }
     });
   }
@@ -176,10 +133,6 @@ export class RootComponent implements OnInit, OnDestroy {
     this.keyboard.destroy();
   }
 
-  private showFrame(): void {
-    this.frame.set(frontEndOf(this.router.routerState.snapshot));
-  }
-
   private async handleAuthentication(): Promise<void> {
     const isSignedIn = await this.loginService.authenticated().then(
       // Without an answer, the user of the last run goes on.
@@ -188,25 +141,25 @@ export class RootComponent implements OnInit, OnDestroy {
     );
     await loadLocaleData();
     if (isSignedIn) this.initialize();
-    else this.loginNavigationTimeout = setTimeout(() => this.openSignIn(), DELAY_OF_SIGN_IN);
+    else setTimeout(() => this.openSignIn(), DELAY_OF_SIGN_IN);
     this.displayFrontEnd.set(true);
   }
 
   private openSignIn(): void {
-    // A notification may have opened a screen for everybody, unless its own waits for the sign-in.
-    const isForEverybody =
-      this.notifications.appOpenedFromNotification && !localStorage.getItem(NOTIFICATION_ROUTE_KEY);
     // On a slow network the requested screen is still loading.
     const loading = this.router.currentNavigation()?.extractedUrl;
     const routeAfterSignIn = loading ? this.router.serializeUrl(loading) : this.router.url;
-    if (!isForEverybody && !isSignInScreen(routeAfterSignIn)) {
+    if (this.mustOpenSignIn && !isSignInScreen(routeAfterSignIn)) {
       void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
     }
   }
 
   private initialize(): void {
+    this.mustOpenSignIn = false;
     this.hasFirstScreen.set(false);
-    void this.session.start().then(() => this.hasFirstScreen.set(true));
+    const showScreen = () => this.hasFirstScreen.set(true);
+    void this.session.start().then(showScreen);
+    setTimeout(showScreen, PATIENCE);
     this.includeB2BAppDownloadModal.set(this.device.deviceIsIOS() || this.device.deviceIsAndroid());
   }
 
@@ -217,7 +170,3 @@ export class RootComponent implements OnInit, OnDestroy {
     this.checkPassword.destroy();
   }
 }
-
-/** Screens that don't say otherwise belong to front end 1. */
-const frontEndOf = ({ root }: RouterStateSnapshot): number =>
-  (root.firstChild?.data['frontendVersion'] as number | undefined) || 1;

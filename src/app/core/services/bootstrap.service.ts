@@ -3,7 +3,7 @@ import { DOCUMENT, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { PhoneBridge } from '../bridge/phone-bridge';
-import { selectHasFrontEndV2 } from '../store/front-end-env.selectors';
+import { selectAuthenticated, selectHasFrontEndV2 } from '../store/front-end-env.selectors';
 import { appConfig } from './app-config';
 import { AppService, type SkinAnswer } from './app.service';
 import { CoreWebServices } from './core-web-services';
@@ -21,25 +21,33 @@ export class BootstrapService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly document = inject(DOCUMENT);
   private readonly log = inject(Log);
-  private readonly store = inject(Store);
   private readonly willRequestSkin = !NO_SKIN.includes(appConfig().defaults.willRequestSkin);
+
+  private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
+  private readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
+  /** The latest style sheet, or its way here. */
+  private styleSheet?: Promise<void>;
 
   hideSplashScreen(): void {
     this.bridge.plugins.splashScreen?.hide?.();
   }
 
   /** Resolves when the sheet is in place, or can't be. */
-  async handleFrontendV2Stylesheet(): Promise<void> {
-    await this.determineIfSkinShouldBeApplied(
-      await firstValueFrom(this.store.select(selectHasFrontEndV2)),
-    );
+  handleFrontendV2Stylesheet(): Promise<void> {
+    return this.determineIfSkinShouldBeApplied(this.hasFrontEndV2());
   }
 
   async determineIfSkinShouldBeApplied(hasFrontEndV2: boolean | undefined): Promise<void> {
     if (hasFrontEndV2 === false) return;
-    const answer = this.willRequestSkin ? await this.getV2Skin().catch(() => undefined) : undefined;
-    const skin = answer?.status === 200 ? answer.body?.skin : undefined;
-    await this.applySkinViaStyleTag(skin && `.${skin}`);
+    await (this.styleSheet = this.applySkin());
+  }
+
+  /**
+   * Some screens of front end 2 are for everybody, such as the news: whoever hasn't got the sheet by
+   * the sign-in gets it with the first of them.
+   */
+  async prepareFrontEnd2(): Promise<void> {
+    if (this.isSignedIn()) await (this.styleSheet ??= this.applySkin());
   }
 
   getV2Skin(): Promise<HttpResponse<SkinAnswer>> {
@@ -59,6 +67,12 @@ export class BootstrapService {
     } catch (error) {
       this.log.error('No style sheet for front end 2', error);
     }
+  }
+
+  private async applySkin(): Promise<void> {
+    const answer = this.willRequestSkin ? await this.getV2Skin().catch(() => undefined) : undefined;
+    const skin = answer?.status === 200 ? answer.body?.skin : undefined;
+    await this.applySkinViaStyleTag(skin && `.${skin}`);
   }
 
   /** What stands on the page already takes its place without gliding there. */

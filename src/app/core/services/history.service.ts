@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import {
   type ActivatedRouteSnapshot,
   ActivationEnd,
-  type Navigation,
   type Params,
   Router,
   type UrlSegment,
@@ -44,14 +43,15 @@ export class HistoryService {
 
   /** The screen that is shown already counts, too. */
   listenForRouterEvents(stop: Observable<unknown>): void {
-    const shown = this.router.routerState.snapshot.root.firstChild;
-    if (shown) this.follow(shown, this.router.lastSuccessfulNavigation());
+    let shown = this.router.routerState.snapshot.root.firstChild;
+    while (shown && !shown.routeConfig?.path) shown = shown.firstChild;
+    if (shown) this.follow(shown);
     this.router.events
       .pipe(
         takeUntil(stop),
         filter((event) => event instanceof ActivationEnd),
       )
-      .subscribe(({ snapshot }) => this.follow(snapshot, this.router.currentNavigation()));
+      .subscribe(({ snapshot }) => this.follow(snapshot));
   }
 
   onNavigation(
@@ -112,11 +112,9 @@ export class HistoryService {
     this.history.forEach((item, index) => this.log.log(index, item));
   }
 
-  private follow(
-    { routeConfig, url, queryParams }: ActivatedRouteSnapshot,
-    navigation: Navigation | null,
-  ): void {
+  private follow({ routeConfig, url, queryParams }: ActivatedRouteSnapshot): void {
     if (!routeConfig?.path) return;
+    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
     this.onNavigation(routeConfig.path, url, queryParams, navigation?.extras.state);
   }
 

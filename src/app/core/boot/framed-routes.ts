@@ -1,0 +1,16 @@
+import type { Routes } from '@angular/router';
+import { FrontendV1Component } from '@app/shell/v1/frontend-v1.component';
+import { appRoutes } from './app-routes';
+import { appRoutesV2, loadFrontEnd2, redirects } from './app-routes-v2';
+
+/** Every screen stands in the frame of its front end, which stays while the user remains there. */
+export const framedRoutes: Routes = [
+  ...redirects,
+  { path: '', component: FrontendV1Component, children: appRoutes },
+  {
+    path: '',
+    loadComponent: loadFrontEnd2,
+    data: { frontendVersion: 2, animation: true },
+    children: appRoutesV2,
+  },
+];
