@@ -48,9 +48,9 @@ export class SignedInSession {
   private userId?: number | 'PUBLIC';
 
   constructor() {
-    // All tabs of a browser share one session, and its back button brings a page back as it was left.
+    // The tabs of a browser share one session, and its back button shows a page as it was left.
     for (const event of ['storage', 'pageshow']) {
-      window.addEventListener(event, () => this.followUser());
+      window.addEventListener(event, () => this.checkUser());
     }
   }
 
@@ -102,8 +102,8 @@ export class SignedInSession {
     return firstValueFrom(firstScreen, { defaultValue: undefined });
   }
 
-  /** Nothing of a user may be seen, or sent to the server, by the next one. */
-  private followUser(): void {
+  /** What stands on the page may neither be seen by the next user nor be sent to the server as theirs. */
+  private checkUser(): void {
     const userId = this.coreWebServices.getCurrentUserId();
     if (this.userId === undefined || this.userId === userId) return;
     if (userId === 'PUBLIC') this.events.broadcast('logoutWasSuccessful');

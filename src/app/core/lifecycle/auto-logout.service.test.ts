@@ -45,6 +45,19 @@ describe('AutoLogoutService', () => {
     expect(signOut).toHaveBeenCalledOnce();
   });
 
+  it('keeps the user signed in who is busy in another tab', async () => {
+    const { service, signOut } = await start('600000');
+    vi.advanceTimersByTime(599_000);
+    const [otherTab, thirdTab] = [1, 2].map(() => new BroadcastChannel('last-activity'));
+    const heard = new Promise((resolve) => (thirdTab!.onmessage = resolve));
+    otherTab!.postMessage(Date.now());
+    await heard;
+    vi.advanceTimersByTime(60_000);
+    expect(signOut).not.toHaveBeenCalled();
+    for (const tab of [otherTab!, thirdTab!]) tab.close();
+    service.destroy();
+  });
+
   it.each([null, 'null', '', '0', '-5', 'ten minutes'])(
     'is off with the setting %o',
     async (value) => {

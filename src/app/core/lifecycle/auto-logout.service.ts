@@ -31,6 +31,8 @@ export class AutoLogoutService {
   /** In milliseconds; 0 means that nobody is signed out for being inactive. */
   private maxInactivityPeriod = 0;
   private checkForActivityInterval?: number;
+  /** All tabs of a browser share one session: a tab that rests must not end it for a busy one. */
+  private otherTabs?: BroadcastChannel;
 
   async handleAutoLogout(): Promise<void> {
     const property = await this.coreWebServices
@@ -46,6 +48,7 @@ export class AutoLogoutService {
     }
     window.clearInterval(this.checkForActivityInterval);
     this.checkForActivityInterval = undefined;
+    this.otherTabs?.close();
   }
 
   /** Called after every sign-out, whoever asked for it. */
@@ -69,8 +72,14 @@ export class AutoLogoutService {
     for (const event of this.userActiveEvents) {
       window.addEventListener(event, this.noteActivity, { passive: true });
     }
+    const otherTabs = new BroadcastChannel('last-activity');
+    this.otherTabs = otherTabs;
+    otherTabs.onmessage = ({ data }: MessageEvent<number>) => {
+      this.lastActivity = Math.max(this.lastActivity, data);
+    };
     this.checkForActivityInterval = window.setInterval(() => {
       if (Date.now() - this.lastActivity > this.maxInactivityPeriod) void this.signOut.signOut();
+      else otherTabs.postMessage(this.lastActivity);
     }, CHECK_INTERVAL);
   }
 }
