@@ -64,6 +64,17 @@ describe('LoginService', () => {
       expect(form.get('password')).toBe('lösen+ord&€');
     });
 
+    it('also when kept answers fill the storage', async () => {
+      const { login, http } = create();
+      const done = login.login('bo', 'velmora', false);
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+        throw Object.assign(new Error('full'), { code: 22 });
+      });
+      http.expectOne((request) => request.url.endsWith('/login')).flush(answer);
+      expect(await done).toBe(true);
+      expect(readCurrentUser()?.username).toBe('bo');
+    });
+
     it.each([true, false])('and remembers it when asked to: %s', async (remember) => {
       const { login, http, secrets } = create();
       secrets.set('loginToken', 'of an earlier sign-in');

@@ -69,7 +69,7 @@ export class LoginService {
         ),
       );
       if (!user) return false;
-      localStorage.setItem(REMEMBER_KEY, String(remember));
+      this.coreWebServices.attemptLocalStorage(REMEMBER_KEY, String(remember));
       if (remember) await this.rememberLogin(username, user.token);
       else await this.secureStorage.remove('loginUserName', 'loginToken');
       this.storeCurrentUser(username, user);
