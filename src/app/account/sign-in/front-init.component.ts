@@ -1,10 +1,30 @@
-import { Component, inject } from '@angular/core';
+import { Component, effect, inject, input, signal } from '@angular/core';
 import { AppService } from '@app/core/services/app.service';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { MessageRowComponent } from './message-row.component';
 
 /** Leads to the user's front page, wherever the server has it. */
-@Component({ template: '' })
+@Component({
+  imports: [I18nKeyPipe, MessageRowComponent],
+  template: `
+    @if (hasFailed()) {
+      <vl-message-row [isPlainText]="true" [text]="'core::error' | i18nkey" />
+    }
+  `,
+})
 export class FrontInitComponent {
+  /** Another one each time that somebody comes here, even from this very screen. */
+  readonly arrival = input.required<symbol>();
+
+  protected readonly hasFailed = signal(false);
+
   constructor() {
-    void inject(AppService).navigateToFront();
+    const app = inject(AppService);
+    effect(() => {
+      this.arrival();
+      this.hasFailed.set(false);
+      // Who is still here then has not been led anywhere.
+      void app.navigateToFront().then(() => this.hasFailed.set(true));
+    });
   }
 }

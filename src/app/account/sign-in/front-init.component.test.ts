@@ -1,0 +1,42 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, withComponentInputBinding, withRouterConfig } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { fakeServer } from '@testing/server';
+import frontInitRoutes from './front-init.routes';
+
+@Component({ template: 'front page' })
+class FrontPage {}
+
+describe('FrontInitComponent', () => {
+  afterEach(() => vi.restoreAllMocks());
+
+  it('leads to the front page, and tries again when the user does', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const answers: Record<string, unknown> = {
+      '/defaultfront': 500,
+      '/core/error': { value: 'Something went wrong' },
+    };
+    const { provider } = fakeServer(answers);
+    TestBed.configureTestingModule({
+      providers: [
+        provider,
+        provideRouter(
+          [
+            { path: 'frontinit', children: frontInitRoutes },
+            { path: 'front', component: FrontPage },
+          ],
+          withComponentInputBinding(),
+          withRouterConfig({ onSameUrlNavigation: 'reload' }),
+        ),
+      ],
+    });
+    const harness = await RouterTestingHarness.create('/frontinit');
+    const screen = () => harness.fixture.nativeElement as HTMLElement;
+    await vi.waitFor(() => expect(screen().textContent).toContain('went wrong'));
+
+    answers['/defaultfront'] = { value: 'front' };
+    await harness.navigateByUrl('/frontinit');
+    await vi.waitFor(() => expect(screen().textContent).toContain('front page'));
+  });
+});
