@@ -1,13 +1,22 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import serveFiles from '@fastify/static';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 
 const APP = join(import.meta.dirname, '../../dist');
 
+/** The hash of what these addresses hold is part of them, so it never changes. */
+const HASHED = /\/(chunk|main|styles)-[\w-]{8}\.(css|js)$|\?hash=/;
+
+const setHeaders = (reply: FastifyReply): void => {
+  if (HASHED.test(reply.request.url)) {
+    reply.header('cache-control', 'public, max-age=31536000, immutable');
+  }
+};
+
 /** The built app, and the addresses of its host page. */
 export function appRoutes(server: FastifyInstance): void {
-  server.register(serveFiles, { root: APP, prefix: '/ng/' });
+  server.register(serveFiles, { root: APP, prefix: '/ng/', setHeaders });
   // The platform has the same files among those of its framework, too.
   server.register(serveFiles, { root: APP, prefix: '/ng/core-ng/', decorateReply: false });
 

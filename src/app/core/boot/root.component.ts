@@ -140,8 +140,13 @@ export class RootComponent implements OnInit, OnDestroy {
       () => false,
     );
     await loadLocaleData();
-    if (isSignedIn) this.initialize();
-    else setTimeout(() => this.openSignIn(), DELAY_OF_SIGN_IN);
+    if (isSignedIn) {
+      this.initialize();
+    } else {
+      setTimeout(() => this.openSignIn(), DELAY_OF_SIGN_IN);
+      // Its code comes meanwhile.
+      import('@app/account/sign-in/landing.routes').catch(() => undefined);
+    }
     this.displayFrontEnd.set(true);
   }
 
