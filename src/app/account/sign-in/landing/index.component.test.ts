@@ -79,6 +79,13 @@ describe('IndexComponent', () => {
     expect(methods[0]!.classList).toContain('col-md-6');
   });
 
+  it('lets them choose when the server has no texts to give', async () => {
+    useConfiguration({ context: { formenabled: 'true', ssoenabled: 'true' } });
+    const { page, place } = await arrive(['/index']);
+    page!.querySelector('button')!.click();
+    expect(place()).toBe(`${location.origin}/adfslogin/`);
+  });
+
   it.each([
     ['the screen before', ['/news/5?a=1', '/index'], '/news/5?a=1'],
     ['it without another sign-on', ['/news/5?ssousername=x&ssopassword=y', '/index'], '/news/5'],

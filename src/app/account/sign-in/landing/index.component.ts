@@ -17,7 +17,12 @@ import { injectScreenTexts, patiently, withoutPlaceholders } from '../screen-tex
 import { SupportCornersComponent } from '../support-corners.component';
 import { SupportSignInService } from '../support-sign-in.service';
 import { routeBeforeSignIn } from './route-before-sign-in';
-import { configuredMethods, INDEX_TEXT_KEYS, type SignInMethod } from './sign-in-methods';
+import {
+  configuredMethods,
+  INDEX_TEXT_KEYS,
+  OWN_INDEX_TEXTS,
+  type SignInMethod,
+} from './sign-in-methods';
 
 /** How long the phone app waits before it opens the single sign-on, for the support staff's taps. */
 const SUPPORT_CHANCE = 3000;
@@ -55,12 +60,15 @@ export class IndexComponent {
   private readonly router = inject(Router);
   private readonly secureStorage = inject(SecureStorage);
   private readonly supportSignIn = inject(SupportSignInService);
-  private readonly screenTexts = injectScreenTexts(INDEX_TEXT_KEYS, withoutPlaceholders);
+  private readonly screenTexts = injectScreenTexts(
+    INDEX_TEXT_KEYS,
+    withoutPlaceholders,
+    OWN_INDEX_TEXTS,
+  );
 
   private readonly isApp = this.device.deviceIsApp();
   private readonly customAppLaunchRoute = this.defaultRoute('customapplaunchroute');
-  private readonly configuredMethods = configuredMethods(this.coreWebServices);
-  private readonly offeredMethods = this.configuredMethods.filter(
+  private readonly offeredMethods = configuredMethods(this.coreWebServices).filter(
     ({ name }) => name !== 'form' || this.queryParams.get('goto') !== 'adfslogin',
   );
   private timer?: ReturnType<typeof setTimeout>;
@@ -69,7 +77,7 @@ export class IndexComponent {
   protected readonly methods = this.offeredMethods.filter(
     ({ name }) => !this.isApp || name === 'form' || name === 'sso',
   );
-  protected readonly indexMdWidth = Math.floor(12 / this.configuredMethods.length);
+  protected readonly indexMdWidth = Math.floor(12 / this.methods.length);
   protected readonly texts = this.screenTexts.texts;
 
   /** The visitor has to choose. */
@@ -174,7 +182,7 @@ export class IndexComponent {
     const hasReturned = localStorage.getItem('returnFromDefaultLaunchURL') ?? 'false';
     localStorage.removeItem('returnFromDefaultLaunchURL');
     if (hasReturned !== 'false') return false;
-    localStorage.setItem('launchedViaDefaultLaunchURL', 'true');
+    this.coreWebServices.attemptLocalStorage('launchedViaDefaultLaunchURL', 'true');
     return this.opener.leaveFor(this.coreWebServices.ngContext + page);
   }
 

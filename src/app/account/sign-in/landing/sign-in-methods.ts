@@ -1,4 +1,5 @@
 import type { CoreWebServices } from '@app/core/services/core-web-services';
+import type { Texts } from '../screen-texts';
 
 /** In the order in which visitors choose. */
 const NAMES = ['bankid', 'sso', 'wsfed', 'openid', 'form'] as const;
@@ -38,3 +39,13 @@ const TEXT_NAMES: TextName[] = [
 export const INDEX_TEXT_KEYS = Object.fromEntries(
   TEXT_NAMES.map((name) => [name, `core::${name}`]),
 ) as Record<TextName, string>;
+
+/** A card without these would be a dead end. */
+export const OWN_INDEX_TEXTS: Texts<TextName> = {
+  index_selection_title: 'How would you like to sign in?',
+  index_bankid_button: 'BankID',
+  index_sso_button: 'Single sign-on',
+  index_wsfed_button: 'WS-Federation',
+  index_openid_button: 'OpenID',
+  index_form_button: 'Password',
+};
