@@ -13,15 +13,17 @@ export interface ScreenTexts<Name extends string> {
 
 /**
  * The texts of a screen for people who aren't signed in, and so have no language yet but may pick
- * one. `keys` gives each text's key by the name that the screen has for it.
+ * one. `keys` gives each text's key by the name that the screen has for it. Those without which
+ * nobody gets any further have a text of the app's own, which holds until the server's has come.
  */
 export function injectScreenTexts<Name extends string>(
   keys: Record<Name, string>,
   clean: (text: string, name: Name) => string = (text) => text,
+  ownTexts: Texts<Name> = {},
 ): ScreenTexts<Name> {
   const service = inject(Ri18nService);
   const log = inject(Log);
-  const texts = signal<Texts<Name>>({});
+  const texts = signal(ownTexts);
   let latest = 0;
   return {
     texts: texts.asReadonly(),
@@ -53,4 +55,4 @@ export const withoutPlaceholders = (text: string, name: string): string =>
  * follows.
  */
 export const patiently = (contents: Promise<unknown>): Promise<unknown> =>
-  Promise.race([contents, new Promise((resolve) => setTimeout(resolve, 1000))]);
+  Promise.race([contents, new Promise((resolve) => setTimeout(resolve, 3000))]);

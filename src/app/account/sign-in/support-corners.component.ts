@@ -13,7 +13,8 @@ import { SupportSignInService } from './support-sign-in.service';
   `,
   styles: `
     button {
-      position: fixed;
+      /* Scroll along, so that they never come to lie on the form. */
+      position: absolute;
       top: 0;
       left: 0;
       z-index: 1;

@@ -3,6 +3,7 @@ import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { useConfiguration } from '@testing/configuration';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';
 import { AuthenticateComponent } from './authenticate.component';
@@ -54,6 +55,13 @@ describe('AuthenticateComponent', () => {
     });
     expect(leaveFor).toHaveBeenCalledExactlyOnceWith(address);
     expect(isHidden()).toBe(true);
+  });
+
+  it('has a form wherever people may sign in with a password, with or without texts', async () => {
+    useConfiguration({ context: { formenabled: 'true', openidenabled: 'true' } });
+    const { page } = await open('/login', {});
+    expect(page.querySelector('label')?.textContent).toBe('User name');
+    expect(page.querySelector('#loginbutton')?.textContent).toContain('SIGN IN');
   });
 
   it.each([

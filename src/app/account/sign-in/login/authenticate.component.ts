@@ -21,7 +21,7 @@ import { SupportCornersComponent } from '../support-corners.component';
 import { LoginFormComponent } from './login-form.component';
 import { LoginHelperTextComponent } from './login-helper-text.component';
 import type { LoginModel } from './login-model';
-import { cleanLoginText, HELPER_TEXTS, LOGIN_TEXT_KEYS } from './login-texts';
+import { cleanLoginText, HELPER_TEXTS, LOGIN_TEXT_KEYS, OWN_LOGIN_TEXTS } from './login-texts';
 import { OpenIdLoginComponent } from './open-id-login.component';
 import { PublicWebshopLandingComponent } from './public-webshop-landing.component';
 import { SimplifiedLoginComponent } from './simplified-login.component';
@@ -63,12 +63,18 @@ export class AuthenticateComponent {
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly secureStorage = inject(SecureStorage);
-  private readonly screenTexts = injectScreenTexts(LOGIN_TEXT_KEYS, cleanLoginText);
+  private readonly screenTexts = injectScreenTexts(
+    LOGIN_TEXT_KEYS,
+    cleanLoginText,
+    OWN_LOGIN_TEXTS,
+  );
 
   protected readonly isPhone = this.device.deviceIsPhone();
   protected readonly isPhoneOrTablet = this.isPhone || this.device.deviceIsTablet();
   protected readonly useSimplifiedLogin = window.__SIMPLIFIED_LOGIN__ === true;
-  protected readonly useOpenIDLogin = this.coreWebServices.isOpenIDEnabled;
+  /** Visitors who may also use a password have chosen it on their way here. */
+  protected readonly useOpenIDLogin =
+    this.coreWebServices.isOpenIDEnabled && !this.coreWebServices.isFormEnabled;
   protected readonly usecustomlaunchroute = Boolean(
     this.coreWebServices.getDefaultWithKey('customapplaunchroute'),
   );
@@ -118,9 +124,10 @@ export class AuthenticateComponent {
 
   protected async appear(): Promise<void> {
     const leaves = this.leaveForSingleSignOn();
-    await patiently(Promise.all([this.screenTexts.load(), this.readSettings()]));
+    const contents = patiently(Promise.all([this.screenTexts.load(), this.readSettings()]));
     if (await leaves) return;
-    setTimeout(() => this.loginAnimationState.set('show'), 100);
+    await Promise.all([contents, new Promise((resolve) => setTimeout(resolve, 100))]);
+    this.loginAnimationState.set('show');
     // Nearly every screen behind the sign-in needs it. It comes while the visitor types.
     void document.fonts?.load('24px "Material Icons"');
   }
@@ -176,11 +183,11 @@ export class AuthenticateComponent {
     const username = (loginRememberMe && localStorage.getItem('loginScreenUserName')) || '';
     const password = (username && (await this.secureStorage.get('loginScreenPassword'))) || '';
     // What the visitor has typed meanwhile comes first.
-    this.model.update((model) => ({
-      username: model.username || username,
-      password: model.password || password,
-      loginRememberMe,
-    }));
+    this.model.update((model) =>
+      model.username || model.password
+        ? { ...model, loginRememberMe }
+        : { username, password, loginRememberMe },
+    );
   }
 }
 

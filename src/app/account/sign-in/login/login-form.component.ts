@@ -21,7 +21,6 @@ import { EventsService } from '@app/core/services/events.service';
 import { LoginService } from '@app/core/services/login.service';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
-import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
@@ -47,7 +46,6 @@ import type { LoginTexts } from './login-texts';
     DrawnIconComponent,
     EnterLeaveAnimation,
     FadingCardComponent,
-    I18nKeyPipe,
     LanguageFlagComponent,
     MessageRowComponent,
     RouterLink,
@@ -178,7 +176,8 @@ export class LoginFormComponent {
   }
 
   private prepareDevice(): void {
-    localStorage.setItem('loginRememberMe', String(this.model().loginRememberMe));
+    const { loginRememberMe } = this.model();
+    this.coreWebServices.attemptLocalStorage('loginRememberMe', String(loginRememberMe));
     this.bridge.plugins.keyboard?.hide();
     this.bridge.plugins.navigationBar?.hide();
   }

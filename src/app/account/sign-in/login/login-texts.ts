@@ -18,12 +18,29 @@ export const LOGIN_TEXT_KEYS = {
   remember_me: 'core::login_remember_me',
   confirmation_key: 'core::login_two_factor_confirmation_key',
   confirm: 'core::login_two_factor_confirm',
+  back: 'core::back',
   // For a sign-in that ended without an answer from the server.
   failure: 'core::error',
 } as const;
 
 export type LoginTextName = keyof typeof LOGIN_TEXT_KEYS;
 export type LoginTexts = Texts<LoginTextName>;
+
+export const OWN_LOGIN_TEXTS: LoginTexts = {
+  login: 'Sign in',
+  help: 'Help',
+  close: 'Close',
+  username: 'User name',
+  password: 'Password',
+  register: 'Register',
+  resetpassword: 'Reset password',
+  username_or_password_invalid: 'Please enter your user name and your password.',
+  remember_me: 'Remember me',
+  confirmation_key: 'Confirmation key',
+  confirm: 'Confirm',
+  back: 'Back',
+  failure: 'Something went wrong. Please try again.',
+};
 
 export const HELPER_TEXTS = [
   'login_generalpurpose_title',
