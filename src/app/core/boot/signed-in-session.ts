@@ -75,7 +75,6 @@ export class SignedInSession {
   end(): void {
     this.ended.next();
     this.history.clear();
-    localStorage.removeItem('userprofilepicture');
     this.store.dispatch(env.setAuthenticated({ authenticated: false }));
   }
 

@@ -46,4 +46,6 @@ export function currentUserText(username: string, user: SignedInUser): string {
 
 export function removeCurrentUser(): void {
   localStorage.removeItem(CURRENT_USER_KEY);
+  // The next user would see it until their own has come.
+  localStorage.removeItem('userprofilepicture');
 }
