@@ -45,7 +45,7 @@ const PATIENCE = 5000;
     @if (displayFrontEnd()) {
       <router-outlet />
     }
-    @defer (when cookiePolicy.cookiePolicyEnabled()) {
+    @defer (when cookiePolicy.cookiePolicyEnabled() && !isStarting()) {
       <vl-cookie-banner />
     }
     @defer (when includeB2BAppDownloadModal()) {
