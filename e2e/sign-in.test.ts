@@ -1,4 +1,4 @@
-import { expect, test } from './support.ts';
+import { expect, signIn, test } from './support.ts';
 
 test('the screen that a visitor asked for opens after the sign-in', async ({ page }) => {
   await page.goto('/ng/#/v2/profile');
@@ -45,4 +45,31 @@ test('a visitor with several methods chooses one', async ({ page }) => {
   await page.getByRole('button', { name: 'Use company account' }).click();
   await page.getByRole('button', { name: 'Maya Whitcombe' }).click();
   await expect(page).toHaveURL(/\/ng\/#\/(?!index)/);
+});
+
+test('a manager acts as people of either front end, and then as herself again', async ({
+  page,
+}) => {
+  const expectUser = (username: string) =>
+    expect
+      .poll(async () => {
+        const user = await page.request.get('/webservices/public/core/user/authenticated');
+        return ((await user.json()) as { username: string }).username;
+      })
+      .toBe(username);
+  await signIn(page, 'manager');
+
+  await page.goto('/ng/admin/');
+  await page.getByRole('link', { name: 'Maya Whitcombe' }).click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expectUser('learner');
+  await page.getByRole('button', { name: 'Expersonate' }).click();
+  await expectUser('manager');
+
+  await page.goto('/ng/admin/');
+  await page.getByRole('link', { name: 'Owen Farraday' }).click();
+  const back = page.getByTitle('You are impersonating classic');
+  await back.click();
+  await expectUser('manager');
+  await expect(back).toBeHidden();
 });
