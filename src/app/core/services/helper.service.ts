@@ -7,7 +7,7 @@ import { ImageSourceType } from '../bridge/phone-plugins';
 import { DeviceDiscoveryService } from './device-discovery.service';
 import { EventsService } from './events.service';
 import { Log } from './log';
-import { toMimeType } from './mime-types';
+import { shouldPassFileThroughToInAppBrowser, toMimeType } from './mime-types';
 import { openableAddress, OutsideAddressOpener } from './outside-address';
 
 /** The window in which Android shows what it has no application for. */
@@ -35,10 +35,18 @@ export class HelperService {
       return;
     }
     const name = fileName(address);
-    const type = toMimeType((extension || name.replace(/.*\./, '')).toLowerCase());
+    const fileExtension = (extension || name.replace(/.*\./, '')).toLowerCase();
     const source = openableAddress(address);
-    if (type && source) await this.openInApplication(source, name, type);
-    else this.outside.open(address, '_blank', VIEWER_FEATURES);
+    if (!source || shouldPassFileThroughToInAppBrowser(fileExtension)) {
+      this.outside.open(address, '_blank', VIEWER_FEATURES);
+    } else {
+      await this.openInApplication(source, name, toMimeType(fileExtension));
+    }
+  }
+
+  /** Shows a page outside the app: in the phone's own browser, or in another window. */
+  openUrl(address: string): void {
+    this.outside.open(address, '_system');
   }
 
   /**
@@ -57,22 +65,28 @@ export class HelperService {
     source = ImageSourceType.CAMERA,
     size = { targetWidth: 1024, targetHeight: 576 },
   ): Promise<string | undefined> {
-    const form = new FormData();
+    let picture: File;
     try {
-      const picture = await this.camera.takePicture({
+      picture = await this.camera.takePicture({
         ...size,
         sourceType: source,
         encoding: 'jpeg',
         quality: 100,
         correctOrientation: true,
       });
-      // The server's form for pictures of a phone has this field, with this text.
-      form.append('name', 'Hello');
-      form.append('file', picture);
     } catch (failure) {
       this.log.error('getPicture::err()', failure);
       return undefined;
     }
+    return this.readFile(picture, uploadAddress);
+  }
+
+  /** Sends a file that the phone gave, and gives its path on the server. */
+  readFile(file: File, uploadAddress: string): Promise<string> {
+    const form = new FormData();
+    // The server's form for files of a phone has this field, with this text.
+    form.append('name', 'Hello');
+    form.append('file', file);
     return this.uploadFile(form, uploadAddress);
   }
 
