@@ -117,6 +117,10 @@ describe('the store', () => {
       frontEndEnv: { ...atStart['frontEndEnv'], mediaQueryMatches: {} },
     });
     expect(stored()['i18n']).toEqual({});
+
+    store.dispatch(setAuthenticated({ authenticated: true }));
+    const { mediaQueryMatches } = atStart['frontEndEnv']!;
+    expect(state()['frontEndEnv']).toMatchObject({ mediaQueryMatches });
   });
 
   it('asks the server for front end 2 at every sign-in, also after a failure', async () => {

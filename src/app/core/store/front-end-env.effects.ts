@@ -1,6 +1,18 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { catchError, EMPTY, fromEvent, map, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  fromEvent,
+  map,
+  merge,
+  mergeMap,
+  of,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { appConfig } from '../services/app-config';
 import { CoreWebServices } from '../services/core-web-services';
 import { readCurrentUser } from '../services/current-user';
@@ -54,11 +66,14 @@ export class FrontEndEnvEffects {
 
   readonly frontEndEnvMediaQueryMatch = createEffect(() => {
     const query = window.matchMedia(SMALL_DISPLAY_QUERY);
-    return fromEvent<MediaQueryListEvent>(query, 'change').pipe(
-      startWith(query),
-      map(({ matches }) =>
-        env.setMediaQueryMatcher({ matches: { [SMALL_DISPLAY_QUERY]: matches } }),
-      ),
+    // Signing out forgets the match, and the display is as small for the next user.
+    const signIns = this.actions$.pipe(
+      ofType(env.setAuthenticated),
+      filter(({ authenticated }) => authenticated),
+    );
+    return merge(fromEvent(query, 'change'), signIns).pipe(
+      startWith(undefined),
+      map(() => env.setMediaQueryMatcher({ matches: { [SMALL_DISPLAY_QUERY]: query.matches } })),
     );
   });
 
