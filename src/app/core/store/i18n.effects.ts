@@ -1,6 +1,16 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { catchError, distinctUntilChanged, EMPTY, map, mergeMap, skip } from 'rxjs';
+import {
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  map,
+  mergeMap,
+  skip,
+  startWith,
+  switchMap,
+  take,
+} from 'rxjs';
 import { readCurrentUser } from '../services/current-user';
 import { RemoteI18ServiceV2 } from '../services/remote-i18-service-v2';
 import { purgeTexts, setText, setTextSuccess } from './i18n.actions';
@@ -10,13 +20,22 @@ export class I18nEffects {
   private readonly actions$ = inject(Actions);
   private readonly texts = inject(RemoteI18ServiceV2);
 
+  /**
+   * A purge asks anew for what hasn't come yet: an answer on its way may be in the language of before,
+   * and after a failure no view asks again.
+   */
   readonly i18nSetEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(setText),
       mergeMap(({ i18nKey }) =>
-        this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(
+        this.actions$.pipe(
+          ofType(purgeTexts),
+          startWith(undefined),
+          switchMap(() =>
+            this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(catchError(() => EMPTY)),
+          ),
+          take(1),
           map((value) => setTextSuccess({ i18nEntry: { key: i18nKey, value } })),
-          catchError(() => EMPTY),
         ),
       ),
     ),

@@ -72,7 +72,7 @@ describe('a text of front end 1', () => {
 });
 
 describe('a text of front end 2', () => {
-  it('comes from the store, which asks for a missing one, also after a refresh', async () => {
+  it('comes from the store, which asks for a missing one, and anew at each refresh', async () => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClientTesting(),
@@ -86,6 +86,10 @@ describe('a text of front end 2', () => {
     http
       .expectOne(`${location.origin}${TEXTS}core/back?language=`)
       .flush(null, { status: 500, statusText: 'Server Error' });
+    TestBed.inject(Store).dispatch(refreshContents());
+    http.expectOne(`${location.origin}${TEXTS}core/back?language=`).flush({ value: 'Back' });
+    await view.whenStable();
+    expect(view.nativeElement.textContent).toBe('Back');
 
     view.componentInstance.key.set('core::ok');
     await view.whenStable();
