@@ -129,7 +129,7 @@ export class AuthenticateComponent {
     await Promise.all([contents, new Promise((resolve) => setTimeout(resolve, 100))]);
     this.loginAnimationState.set('show');
     // Nearly every screen behind the sign-in needs it. It comes while the visitor types.
-    void document.fonts?.load('24px "Material Icons"');
+    document.fonts?.load('24px "Material Icons"').catch(() => undefined);
   }
 
   /** The server may know from the address or the cookies where the visitor signs in. */
