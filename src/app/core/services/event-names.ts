@@ -55,6 +55,8 @@ export interface AppEvents {
   adjustLayoutForPlayerEndedNotification: [];
   adjustLayoutForPdfViewerStartedNotification: [layout: { paddingTop: number }];
   adjustLayoutForPdfViewerEndedNotification: [];
+  hideNavigation: [];
+  showNavigation: [];
   userToggledAppMenuNotification: [isVisible: boolean];
   appMenuShouldHideNotification: [];
   forceAppMenuDisplayNotification: [isVisible: boolean];

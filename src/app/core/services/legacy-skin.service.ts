@@ -16,10 +16,6 @@ export class LegacySkinService {
     return (this.skin ??= this.loadSkin());
   }
 
-  hasBeenRequested(): boolean {
-    return this.skin !== undefined;
-  }
-
   private async loadSkin(): Promise<void> {
     const answer = await this.app.getSkin().catch(() => undefined);
     if (answer?.status !== 200 || !answer.body) return;

@@ -8,10 +8,13 @@ export interface FullScreenLayout {
   topPadding?: number;
 }
 
-/** The inline styles of the container around the screen; `barHeight` is in pixels. */
+/** What a full-screen layout adds to the styles of the container around the screen. */
 export function stylesFor(
   { state, topPadding = 0 }: FullScreenLayout,
+  /** Of the bar in pixels. */
   barHeight: number,
+  /** Of the window below a bar that stays. */
+  height: string,
 ): Record<string, string> {
   const { $sitebackground } = palette();
   switch (state) {
@@ -21,12 +24,13 @@ export function stylesFor(
       return {
         background: '#000000',
         padding: `${topPadding > 0 ? topPadding : barHeight}px 0 0`,
+        height,
       };
     case 'showNoBackgroundColor':
       return { background: $sitebackground, padding: `${barHeight}px 0 0` };
     case 'showWithNoTopPadding':
-      return { background: '#000000', padding: '0' };
+      return { background: '#000000', padding: '0', height };
     case 'showWithNoTopPaddingAndNoBackgroundColor':
-      return { background: $sitebackground, padding: '0', height: '100vh' };
+      return { background: $sitebackground, padding: '0', height };
   }
 }

@@ -128,11 +128,27 @@ describe('FrontendV1Component', () => {
 
     events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
     await fixture.whenStable();
-    expect([inner.height, outer.paddingTop]).toEqual(['100vh', '0px']);
+    expect([inner.height, outer.paddingTop]).toEqual(['calc(100vh - 0px)', '0px']);
     events.broadcast('adjustLayoutForPdfViewerEndedNotification');
     await fixture.whenStable();
     expect([inner.height, inner.paddingTop, outer.paddingTop]).toEqual(['', '', '70px']);
     expect(text()).toBe('top 70foot');
+  });
+
+  it('tells others that the bar hides, and hides it for them', async () => {
+    const { events, fixture, text } = await show({ hasFrontEndV2: false });
+    const heard: string[] = [];
+    events.on('hideNavigation', () => heard.push('hide'));
+    events.on('showNavigation', () => heard.push('show'));
+    events.broadcast('adjustLayoutForPlayerStartedNotification', 'show');
+    events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
+    events.broadcast('adjustLayoutForPdfViewerEndedNotification');
+    events.broadcast('adjustLayoutForPlayerEndedNotification');
+    expect(heard).toEqual(['hide', 'hide', 'show']);
+
+    events.broadcast('hideNavigation');
+    await fixture.whenStable();
+    expect(text()).toBe('hidden 70');
   });
 
   it('leaves the navigation to the page that the app is embedded in', async () => {

@@ -3,11 +3,12 @@ import {
   Component,
   computed,
   DestroyRef,
-  DOCUMENT,
   effect,
   inject,
   linkedSignal,
+  model,
   signal,
+  type WritableSignal,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
@@ -15,7 +16,6 @@ import { CoreWebServices } from '@app/core/services/core-web-services';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
 import { EventsService } from '@app/core/services/events.service';
 import { HistoryService } from '@app/core/services/history.service';
-import { LegacySkinService } from '@app/core/services/legacy-skin.service';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { RuntimeService } from '@app/core/services/runtime.service';
 import { selectIsPhone, selectIsTablet } from '@app/core/store/device.selectors';
@@ -46,11 +46,12 @@ import { injectPhoneLayout } from './phone-layout';
   templateUrl: './frontend-v1.component.html',
 })
 export class FrontendV1Component {
+  /** The user's full name, kept here by the profile widget. */
+  readonly username = model('');
+
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly document = inject(DOCUMENT);
   private readonly events = inject(EventsService);
-  private readonly legacySkin = inject(LegacySkinService);
   private readonly outside = inject(OutsideAddressOpener);
   private readonly runtime = inject(RuntimeService);
   private readonly store = inject(Store);
@@ -74,6 +75,8 @@ export class FrontendV1Component {
   protected readonly hasFullScreen = computed(
     () => this.coursePlayerIsPresent() || this.pdfViewerIsPresent(),
   );
+  /** The bar may come when a player has started already: the frame remembers for it. */
+  protected readonly navigationIsHidden = signal(false);
   private readonly fullScreen = signal<FullScreenLayout>({ state: 'hide' });
 
   /** The height that the installation asks for; nothing until the server has answered. */
@@ -124,7 +127,8 @@ export class FrontendV1Component {
       'vl-dashboard': authenticated,
       'vl-dashboard-fullscreen': isPlaying && !isPhone,
       'vl-dashboard-fullscreen-phone': isPlaying && isPhone,
-      'vl-dashboard-fullscreen-phone-notch': !this.device.deviceIsIOS() && hasNotch && isPhone,
+      'vl-dashboard-fullscreen-phone-notch':
+        isPlaying && isPhone && hasNotch && !this.device.deviceIsIOS(),
       'vl-dashboard-ipad-app': authenticated && this.device.deviceIsIpad(),
       'vl-dashboard-app': isPhoneUser,
       'vl-dashboard-app-notch': isPhoneUser && hasNotch,
@@ -139,6 +143,7 @@ export class FrontendV1Component {
     source: this.courseLaunchedViaFrontEndV2,
     computation: (isLaunched, previous) => isLaunched || previous?.value === true,
   });
+  /** The bar of front end 2 stays where it is, also above a player. */
   protected readonly outerPadding = computed(() => {
     const isBarAway = this.hasFrontEndV2() === false && (this.simpleuser() || this.hasFullScreen());
     return isBarAway ? 0 : this.barHeight();
@@ -151,10 +156,11 @@ export class FrontendV1Component {
       'box-shadow': 'none',
       ...(this.deviceIsPhone() && { padding: '0' }),
     };
+    const height = `calc(100vh - ${this.outerPadding()}px)`;
     return {
-      'min-height': `calc(100vh - ${barHeight}px)`,
+      'min-height': height,
       ...(this.showsBackground() && background),
-      ...stylesFor(this.fullScreen(), barHeight),
+      ...stylesFor(this.fullScreen(), barHeight, height),
     };
   });
 
@@ -163,25 +169,23 @@ export class FrontendV1Component {
     inject(HistoryService).listenForRouterEvents(stop);
     const { events } = this;
     const releases = [
-      events.on('adjustLayoutForPlayerStartedNotification', (state, topPadding) => {
-        this.coursePlayerIsPresent.set(true);
-        if (state) this.makeRoom({ state, topPadding });
-      }),
-      events.on('adjustLayoutForPlayerEndedNotification', () => {
-        this.coursePlayerIsPresent.set(false);
-        this.makeRoom({ state: 'hide' });
-      }),
-      events.on('adjustLayoutForPdfViewerStartedNotification', ({ paddingTop }) => {
-        this.pdfViewerIsPresent.set(true);
-        this.makeRoom({
+      events.on('adjustLayoutForPlayerStartedNotification', (state, topPadding) =>
+        this.makeRoom(this.coursePlayerIsPresent, state && { state, topPadding }),
+      ),
+      events.on('adjustLayoutForPlayerEndedNotification', () =>
+        this.takeRoomBack(this.coursePlayerIsPresent),
+      ),
+      events.on('adjustLayoutForPdfViewerStartedNotification', ({ paddingTop }) =>
+        this.makeRoom(this.pdfViewerIsPresent, {
           state:
             paddingTop > 0 ? 'showNoBackgroundColor' : 'showWithNoTopPaddingAndNoBackgroundColor',
-        });
-      }),
-      events.on('adjustLayoutForPdfViewerEndedNotification', () => {
-        this.pdfViewerIsPresent.set(false);
-        this.makeRoom({ state: 'hide' });
-      }),
+        }),
+      ),
+      events.on('adjustLayoutForPdfViewerEndedNotification', () =>
+        this.takeRoomBack(this.pdfViewerIsPresent),
+      ),
+      events.on('hideNavigation', () => this.navigationIsHidden.set(true)),
+      events.on('showNavigation', () => this.navigationIsHidden.set(false)),
       events.on('userToggledAppMenuNotification', (isOpen) =>
         this.appMenuBackDropIsVisible.set(isOpen),
       ),
@@ -195,7 +199,9 @@ export class FrontendV1Component {
 
     afterNextRender(() => this.hasNotch.set(this.device.deviceHasNotch()));
     effect(() => {
-      if (this.authenticated()) this.initialize();
+      if (!this.authenticated() || !location.href.includes('embedded=true')) return;
+      this.runtime.setValueWithKey('simpleuser', true);
+      this.simpleuser.set(true);
     });
   }
 
@@ -203,21 +209,19 @@ export class FrontendV1Component {
     this.events.broadcast('appMenuShouldHideNotification');
   }
 
-  /** A player that repeats itself without a padding keeps the one that it has. */
-  private makeRoom(layout: FullScreenLayout): void {
-    const isRepeated = layout.state === this.fullScreen().state && layout.topPadding === undefined;
-    if (!isRepeated) this.fullScreen.set(layout);
+  /** Without a layout, what has started leaves the one that there is. */
+  private makeRoom(isPresent: WritableSignal<boolean>, layout?: FullScreenLayout): void {
+    isPresent.set(true);
+    this.events.broadcast('hideNavigation');
+    // A player that repeats itself without a padding keeps the one that it has.
+    const isRepeated = layout?.state === this.fullScreen().state && layout.topPadding === undefined;
+    if (layout && !isRepeated) this.fullScreen.set(layout);
   }
 
-  private initialize(): void {
-    if (location.href.includes('embedded=true')) {
-      this.runtime.setValueWithKey('simpleuser', true);
-      this.simpleuser.set(true);
-    }
-    if (this.legacySkin.hasBeenRequested()) return;
-    const { body } = this.document;
-    body.style.display = 'none';
-    void this.legacySkin.handleLegacySkin().finally(() => (body.style.display = ''));
+  private takeRoomBack(isPresent: WritableSignal<boolean>): void {
+    isPresent.set(false);
+    this.fullScreen.set({ state: 'hide' });
+    if (!this.hasFullScreen()) this.events.broadcast('showNavigation');
   }
 
   /** Back to where the preview was started: in the administration, or in the course builder. */
