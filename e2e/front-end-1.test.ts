@@ -14,7 +14,9 @@ test('the bar of front end 1 keeps what fits, changes its language and signs out
   await page.getByRole('menuitemradio', { name: 'Svenska' }).click();
   await bar.getByRole('button', { name: 'Mer', exact: true }).click();
   await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeVisible();
+  await bar.getByRole('button', { name: 'Sök' }).click();
   await page.keyboard.press('Escape');
+  await expect(bar.getByRole('link', { name: 'Hem' })).toBeVisible();
   await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeHidden();
 
   await page.setViewportSize({ width: 1400, height: 700 });

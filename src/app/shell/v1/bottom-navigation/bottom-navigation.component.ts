@@ -2,6 +2,7 @@ import { Component, computed, DestroyRef, inject, input, resource } from '@angul
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { AppService } from '@app/core/services/app.service';
 import { EventsService } from '@app/core/services/events.service';
+import { Log } from '@app/core/services/log';
 
 /** The class of each cell by the number of cells. */
 const COLUMNS: Record<number, string> = {
@@ -54,7 +55,11 @@ export class BottomNavigationComponent {
   protected readonly column = computed(() => COLUMNS[this.navigationitems().length]);
 
   constructor() {
-    const release = this.events.on('RouteDidReloadNotification', () => this.answer.reload());
+    const log = inject(Log);
+    const release = this.events.on('RouteDidReloadNotification', () => {
+      log.info('BottomNavigationComponent');
+      this.answer.reload();
+    });
     inject(DestroyRef).onDestroy(release);
   }
 }

@@ -102,13 +102,18 @@ describe('NavigationComponent', () => {
     await until(() => expect(bar.querySelector('[aria-current=page]')?.textContent).toBe('news'));
   });
 
-  it("shows another user's items and name after an impersonation", async () => {
+  it("shows another user's items, name and picture after an impersonation", async () => {
+    answers['profile/picture'] = { picture: '/administrator.png' };
     const { bar, items, until } = await show();
-    await until(() => expect(items()).toHaveLength(1));
+    const picture = () => bar.querySelector('img')?.getAttribute('src');
+    await until(() => expect([items().length, Boolean(picture())]).toEqual([1, true]));
     signIn({ username: 'bo', initials: 'BO', impersonate: true });
     answers['navigationitems'] = [item('catalogue'), item('contact')];
+    answers['profile/picture'] = { picture: '/bo.png' };
     TestBed.inject(EventsService).broadcast('impersonateEvent', '8');
+    await vi.waitFor(() => expect(picture()).toBeUndefined());
     await until(() => expect(items()).toHaveLength(2));
+    await until(() => expect(picture()).toContain('/bo.png'));
     expect(bar.querySelector('.vl-userchip')!.textContent).toContain('BO');
     expect(bar.querySelector('.vl-backchip')!.parentElement!.title).toContain('bo');
   });

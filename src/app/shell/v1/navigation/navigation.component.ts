@@ -39,7 +39,7 @@ type Menu = 'app' | 'more' | 'version';
   imports: [CasingPolicyPipe, I18nKeyPipe, NgComponentOutlet, NgTemplateOutlet, SearchComponent],
   providers: [Basket, UserArea],
   templateUrl: './navigation.component.html',
-  host: { '(keydown.escape)': 'closeByKey()' },
+  host: { '(click)': 'closeBeside($event)', '(keydown.escape)': 'closeByKey()' },
 })
 export class NavigationComponent implements OnInit {
   /** The bar's height in pixels. */
@@ -127,11 +127,17 @@ export class NavigationComponent implements OnInit {
     this.events.broadcast('userToggledAppMenuNotification', isOpen);
   }
 
+  /** A click on the rest of the bar closes a drop-down menu, as one on the screen does. */
+  protected closeBeside({ target }: Event): void {
+    const isDropDown = this.openMenu() === 'more' || this.openMenu() === 'version';
+    if (isDropDown && !(target as Element).closest('.dropdown')) this.hideMenus();
+  }
+
   /** The focus would be lost with what closes. */
   protected closeByKey(): void {
     const toggle = this.element.querySelector<HTMLElement>('[aria-expanded=true]');
     if (!toggle) return;
-    this.events.broadcast('appMenuShouldHideNotification');
+    this.hideMenus();
     toggle.focus();
   }
 
@@ -141,6 +147,10 @@ export class NavigationComponent implements OnInit {
 
   protected addressOf({ link, routerLink }: Destination): string {
     return routerLink ? `#${link}` : link;
+  }
+
+  private hideMenus(): void {
+    this.events.broadcast('appMenuShouldHideNotification');
   }
 
   /** The server's administration has no pages for small screens. */

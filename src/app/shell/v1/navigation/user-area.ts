@@ -22,6 +22,7 @@ import type { ConfirmDialogOptions } from '../confirm-dialog/confirm-dialog.comp
 
 /** The profile screen and the profile widget read and write the picture here, too. */
 const PICTURE_KEY = 'userprofilepicture';
+const NO_PICTURE: ProfilePicture = { picture: '' };
 
 interface ProfilePicture {
   /** The picture's address; empty for a user without one. */
@@ -44,7 +45,7 @@ export class UserArea {
   /** Lets the user choose the language; nothing for a user who may not. */
   readonly languageSwitch = signal<Type<unknown> | undefined>(undefined);
 
-  private readonly userpic = signal<ProfilePicture>({ picture: '' });
+  private readonly userpic = signal(NO_PICTURE);
   /** Tells the browser that a new picture stands behind the old address. */
   private readonly timestamp = signal(Date.now());
   readonly pictureUrl = computed(() => {
@@ -57,11 +58,12 @@ export class UserArea {
   constructor() {
     const events = inject(EventsService);
     const releases = [
-      events.on('profilepicturechanged', () => {
-        this.timestamp.set(Date.now());
-        this.readStoredUser();
+      events.on('profilepicturechanged', () => this.pictureChanged()),
+      events.on('impersonateEvent', () => {
+        this.userdata.set(readCurrentUser()?.userdata);
+        // The stored picture is still that of the administrator.
+        this.userpic.set(NO_PICTURE);
       }),
-      events.on('impersonateEvent', () => this.readStoredUser()),
       events.on('UpdateLocaleNotification', () => this.profileIsUpdating.set(true)),
       events.on('UpdateLocaleCompletedNotification', () => this.updateLocaleCompleted()),
     ];
@@ -119,8 +121,9 @@ export class UserArea {
     this.userpic.set(userpic);
   }
 
-  private readStoredUser(): void {
+  private pictureChanged(): void {
     this.userdata.set(readCurrentUser()?.userdata);
+    this.timestamp.set(Date.now());
     const stored = localStorage.getItem(PICTURE_KEY);
     if (stored) this.userpic.set(JSON.parse(stored) as ProfilePicture);
   }

@@ -1,4 +1,12 @@
-import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { Router } from '@angular/router';
 import { EventsService } from '@app/core/services/events.service';
 import { RuntimeService } from '@app/core/services/runtime.service';
@@ -23,6 +31,7 @@ import { searchTypeFor } from './search-type';
         [attr.aria-label]="'core::search' | i18nkey"
         [attr.aria-expanded]="expanded()"
         (click)="expand()"
+        #magnifier
       >
         <span class="material-icons" aria-hidden="true">search</span>
       </button>
@@ -56,6 +65,8 @@ export class SearchComponent {
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
 
+  private readonly magnifier = viewChild.required<ElementRef<HTMLElement>>('magnifier');
+
   protected readonly searchString = signal('');
   protected readonly expanded = signal(false);
 
@@ -83,6 +94,8 @@ export class SearchComponent {
 
   protected collapse(): void {
     if (!this.expanded()) return;
+    // The focus would be lost with what goes.
+    this.magnifier().nativeElement.focus();
     this.expanded.set(false);
     this.onExpand.emit(false);
   }
