@@ -23,6 +23,10 @@ export class AppUpdateRedeemAndDownloadService {
     return this.get(`redeemcodes/count/${encodeURIComponent(country)}`);
   }
 
+  getRedeemCodes(): Promise<unknown> {
+    return this.get('redeemcodes/list');
+  }
+
   /** Takes a code: the address of the store's page that redeems it. */
   getRedeemCode(country: string): Promise<{ link: string }> {
     return this.get(`redeemcodes/next/${encodeURIComponent(country)}`);
@@ -38,6 +42,10 @@ export class AppUpdateRedeemAndDownloadService {
 
   getAvailableCountries(): Promise<string[]> {
     return this.get('redeemcodes/countries');
+  }
+
+  getAppVersion(version: string): Promise<AppVersions> {
+    return this.get(`updatetool/checkapp/${encodeURIComponent(version)}`);
   }
 
   isAndroidUpdateAvailable(): Promise<AppVersions> {
