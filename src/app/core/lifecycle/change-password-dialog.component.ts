@@ -50,7 +50,7 @@ import { DialogLayoutComponent } from './dialog-layout.component';
         </mat-form-field>
         <p class="error" role="alert">{{ passworderrormessage() }}</p>
         <p [innerHTML]="'core::passworddescription' | i18nkey | safe: 'html'"></p>
-        <button class="btn btn-start" [disabled]="passwords().submitting()">
+        <button class="btn btn-start" [attr.aria-disabled]="passwords().submitting()">
           {{ 'core::save' | i18nkey | casingpolicy }}
         </button>
       </vl-dialog-layout>

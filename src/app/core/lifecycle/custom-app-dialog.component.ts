@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, type ElementRef, inject, signal, viewChild } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogClose, MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
@@ -39,6 +39,7 @@ export interface CustomAppOffer {
     .content {
       display: grid;
       gap: 16px;
+      outline: none;
     }
     .content ::ng-deep p {
       margin: 0;
@@ -59,6 +60,7 @@ export class CustomAppDialogComponent {
   private readonly requests = inject(AppUpdateRedeemAndDownloadService);
   private readonly offer = inject<CustomAppOffer>(MAT_DIALOG_DATA);
 
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
   private readonly browserIsMobileSafari = inject(DeviceDiscoveryService).browserisMobileSafari();
   protected readonly hasRedeemed = this.offer.hasRedeemed;
   protected readonly title = platformTitle();
@@ -85,6 +87,8 @@ export class CustomAppDialogComponent {
   /** The user looked for the app among the purchases, or didn't find where they are. */
   protected async userHasCheckedIOSAppStoreForPurchase(hasChecked: boolean): Promise<void> {
     this.userHasCheckedIOSAppStoreForPurchaseState.set(hasChecked ? 'CHECKED' : 'NOT_CHECKED');
+    // The pressed button goes with the question.
+    this.content().nativeElement.focus();
     if (!hasChecked) return;
     this.offerCountries(await this.requests.getAvailableCountries().catch(() => []));
   }

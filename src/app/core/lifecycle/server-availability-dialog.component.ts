@@ -24,26 +24,22 @@ const ERROR_MESSAGES = [
   selector: 'server-availability-dialog',
   imports: [DialogLayoutComponent, MatDialogClose],
   template: `
-    @if (serverConnectionReestablished()) {
-      <vl-dialog-layout heading="Server available again!">
-        <p>
-          The server is responding again. To ensure everything is OK kindly log in to the App again.
-        </p>
-        <p>Sorry for the inconvenience.</p>
-        <button type="button" class="btn btn-start" [mat-dialog-close]="true">OK</button>
-      </vl-dialog-layout>
-    } @else {
-      <vl-dialog-layout heading="Server not available!">
-        <p role="status">{{ errorMessage() }}</p>
+    @let isBack = serverConnectionReestablished();
+    <vl-dialog-layout [heading]="isBack ? 'Server available again!' : 'Server not available!'">
+      <p role="status">{{ message() }}</p>
+      @if (!isBack) {
         <p>You may:</p>
         <ul>
           <li>try waiting a bit longer.</li>
           <li>try shutting down the app and starting it again.</li>
           <li>try at a later time.</li>
         </ul>
-        <p>Sorry for the inconvenience.</p>
-      </vl-dialog-layout>
-    }
+      }
+      <p>Sorry for the inconvenience.</p>
+      @if (isBack) {
+        <button type="button" class="btn btn-start" [mat-dialog-close]="true">OK</button>
+      }
+    </vl-dialog-layout>
   `,
   styles: `
     ul {
@@ -57,8 +53,11 @@ export class ServerAvailabilityDialogComponent {
   private readonly errorMessageIndex = signal(0);
   private readonly timer = window.setInterval(() => void this.probe(), PROBE_INTERVAL);
 
-  protected readonly errorMessage = () => ERROR_MESSAGES[this.errorMessageIndex()];
   protected readonly serverConnectionReestablished = signal(false);
+  protected readonly message = () =>
+    this.serverConnectionReestablished()
+      ? 'The server is responding again. To ensure everything is OK kindly log in to the App again.'
+      : ERROR_MESSAGES[this.errorMessageIndex()];
 
   constructor() {
     inject(DestroyRef).onDestroy(() => window.clearInterval(this.timer));

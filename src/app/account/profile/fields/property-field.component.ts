@@ -1,6 +1,5 @@
 import { Component, input, output } from '@angular/core';
 import { MatCheckbox } from '@angular/material/checkbox';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import {
   type ProfileCountry,
   type ProfileLanguage,
@@ -9,11 +8,12 @@ import {
   ProfileV2PropertyFieldType,
 } from '../profile';
 import { ChoiceFieldComponent } from './choice-field.component';
+import { TextFieldComponent } from './text-field.component';
 
 /** The input that fits the kind of a property. A date has none. */
 @Component({
   selector: 'vl-property-field',
-  imports: [ChoiceFieldComponent, MatCheckbox, MatFormField, MatInput, MatLabel],
+  imports: [ChoiceFieldComponent, MatCheckbox, TextFieldComponent],
   template: `
     @let type = property().fieldType;
     @let label = property().localizedKey;
@@ -55,24 +55,20 @@ import { ChoiceFieldComponent } from './choice-field.component';
         />
       }
       @case (types.FIELDTYPE_DATE) {}
+      @case (types.FIELDTYPE_TEXT) {
+        <vl-text-field [label]="label" [value]="value" (edited)="edited.emit($event)" />
+      }
       @default {
-        <mat-form-field>
-          <mat-label>{{ label }}</mat-label>
-          <input
-            matInput
-            [type]="type === types.FIELDTYPE_TEXT ? 'text' : 'number'"
-            [step]="type === types.FIELDTYPE_FLOAT ? 'any' : 1"
-            [value]="value"
-            (change)="readInput($event)"
-          />
-        </mat-form-field>
+        <vl-text-field
+          type="number"
+          [label]="label"
+          [value]="value"
+          (edited)="edited.emit($event === '' ? null : +$event)"
+        />
       }
     }
   `,
   styles: `
-    mat-form-field {
-      width: 100%;
-    }
     mat-checkbox {
       display: block;
       margin: 0 0 16px -11px;
@@ -85,10 +81,4 @@ export class PropertyFieldComponent {
   readonly countries = input<ProfileCountry[]>();
   readonly edited = output<ProfilePropertyInput>();
   protected readonly types = ProfileV2PropertyFieldType;
-
-  protected readInput(event: Event): void {
-    const { type, value, valueAsNumber } = event.target as HTMLInputElement;
-    if (type === 'text') this.edited.emit(value);
-    else this.edited.emit(Number.isNaN(valueAsNumber) ? null : valueAsNumber);
-  }
 }

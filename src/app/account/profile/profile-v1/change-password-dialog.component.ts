@@ -37,7 +37,7 @@ import { DialogTitleComponent } from './dialog-title.component';
             {{ failure() || ('core::error' | i18nkey) }}
           }
         </span>
-        <button class="btn btn-start" [disabled]="working()">
+        <button class="btn btn-start" [attr.aria-disabled]="working()">
           {{ 'profile::change' | i18nkey | casingpolicy }}
         </button>
       </mat-dialog-actions>
@@ -66,6 +66,7 @@ export class ChangePasswordDialogComponent {
 
   protected async savePassword(event: Event, password: string, repeated: string): Promise<void> {
     event.preventDefault();
+    if (this.working()) return;
     this.working.set(true);
     this.failure.set(await this.profile.changePassword(password, repeated));
     this.working.set(false);

@@ -21,7 +21,11 @@ import { ProfileScreenService } from './profile-screen.service';
     .about-me ::ng-deep > :first-child {
       margin-top: 0;
     }
+    /* It is there to be read. */
     mat-checkbox {
+      --mat-checkbox-disabled-label-color: currentcolor;
+      --mat-checkbox-disabled-unselected-icon-color: currentcolor;
+      --mat-checkbox-disabled-selected-icon-color: currentcolor;
       display: block;
       margin: 0 0 16px -11px;
     }

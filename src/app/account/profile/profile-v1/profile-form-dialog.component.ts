@@ -42,7 +42,7 @@ import { ProfileScreenService } from './profile-screen.service';
       <button
         type="button"
         class="btn btn-start"
-        [disabled]="state.working()"
+        [attr.aria-disabled]="state.working()"
         (click)="updateProfile()"
       >
         {{ 'profile::update' | i18nkey }}

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { MatCheckbox } from '@angular/material/checkbox';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { ChoiceFieldComponent } from '../fields/choice-field.component';
 import { PropertyFieldComponent } from '../fields/property-field.component';
+import { TextFieldComponent } from '../fields/text-field.component';
 import { ProfileItemComponent } from './profile-item.component';
 import { ProfileScreenService } from './profile-screen.service';
 
@@ -17,12 +17,10 @@ import { ProfileScreenService } from './profile-screen.service';
     ChoiceFieldComponent,
     I18nKeyPipe,
     MatCheckbox,
-    MatFormField,
-    MatInput,
-    MatLabel,
     ProfileItemComponent,
     PropertyFieldComponent,
     RichTextEditorComponent,
+    TextFieldComponent,
   ],
   templateUrl: './profile-form.component.html',
   styleUrl: './profile-form.component.scss',

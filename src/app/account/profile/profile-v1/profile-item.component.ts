@@ -14,6 +14,8 @@ import { Component, input } from '@angular/core';
       overflow-wrap: anywhere;
     }
     .label {
+      /* Keeps its room until the text is there. */
+      min-height: 1lh;
       font-weight: bold;
     }
   `,

@@ -80,11 +80,14 @@ describe('ProfileScreenService', () => {
     screen.startEditing();
     screen.edit({ locale: 'sv' });
     const saved = screen.updateProfile();
+    // On a phone the form may be closed meanwhile, which must not bring the old values back.
+    screen.cancelEditing();
     expect(screen.profile()?.locale).toBe('en');
     await answer('/profile/editng', { locale: 'sv_GB', initials: 'AK' });
+    await answer('/profile/viewng', ada({ locale: 'sv', languageLocalized: 'Svenska' }));
     expect(await saved).toBe(true);
-    expect(screen.profile()?.locale).toBe('sv');
-    expect(screen.editmode()).toBe(false);
+    expect(screen.profile()).toMatchObject({ locale: 'sv', languageLocalized: 'Svenska' });
+    expect(screen.draft()).toEqual(screen.profile());
     expect(readCurrentUser()?.userdata).toMatchObject({ locale: 'sv_GB', initials: 'AK' });
 
     const runtime = TestBed.inject(RuntimeService);
@@ -92,7 +95,7 @@ describe('ProfileScreenService', () => {
     await answer('/profile/synchronize/7', 'true');
     await vi.waitFor(() => expect(told).toContain('UpdateLocaleCompletedNotification'));
     expect(runtime.getValueForKey('ProfileUpdatingLanguage')).toBeUndefined();
-    expect(told[0]).toBe('UpdateLocaleNotification');
+    expect(told).toContain('UpdateLocaleNotification');
   });
 
   it('lets the user go on editing when the server refuses', async () => {

@@ -99,22 +99,24 @@ export class ProfileScreenService {
   async updateProfile(): Promise<boolean> {
     const draft = this.draft();
     const before = this.profile();
-    if (!draft || !before) return false;
+    if (!draft || !before || this.working()) return false;
     this.working.set(true);
     this.failure.set(undefined);
     try {
       const { initials } = await this.service.editProfile(draft);
       this.requests.setCurrentUserLanguageAndLocale(draft.locale);
       this.requests.setCurrentUserInitials(initials);
+      this.profile.set(draft);
+      this.draft.set(draft);
+      // Only the server knows how the new values read: "true" may be a "Yes".
+      await this.load(true);
     } catch (error) {
       this.fail(error);
       return false;
     } finally {
       this.working.set(false);
     }
-    this.profile.set(draft);
     this.editmode.set(false);
-    void this.load(true);
     if (draft.locale !== before.locale || draft.country !== before.country) {
       void this.synchronizeUser(draft.id);
     }
@@ -152,6 +154,7 @@ export class ProfileScreenService {
   }
 
   private async changePicture(change: () => Promise<unknown>): Promise<void> {
+    if (this.loading()) return;
     this.loading.set(true);
     this.failure.set(undefined);
     try {

@@ -31,8 +31,13 @@ export class ProfileSidebarComponent {
   private readonly injector = inject(Injector);
 
   protected changePicture(): void {
+    if (this.state.loading()) return;
     if (!this.isPhone() && !this.device.deviceIsApp()) {
-      this.dialog.open(PictureDialogComponent, { injector: this.injector, width: '420px' });
+      this.dialog.open(PictureDialogComponent, {
+        injector: this.injector,
+        width: '420px',
+        autoFocus: 'input',
+      });
       return;
     }
     this.bottomSheet
@@ -44,6 +49,10 @@ export class ProfileSidebarComponent {
   }
 
   protected changePassword(): void {
-    this.dialog.open(ChangePasswordDialogComponent, { disableClose: true, width: '420px' });
+    this.dialog.open(ChangePasswordDialogComponent, {
+      disableClose: true,
+      width: '420px',
+      autoFocus: 'input',
+    });
   }
 }

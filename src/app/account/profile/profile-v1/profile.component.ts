@@ -60,6 +60,8 @@ export class ProfileComponent {
         width: '100vw',
         maxWidth: '100vw',
         height: '100%',
+        // A field would bring up the keyboard before the user has seen the form.
+        autoFocus: 'first-heading',
       })
       .afterClosed()
       .subscribe(() => {

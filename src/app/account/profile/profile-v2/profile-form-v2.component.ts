@@ -1,6 +1,5 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, output } from '@angular/core';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { Log } from '@app/core/services/log';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
@@ -8,6 +7,7 @@ import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-edit
 import { Store } from '@ngrx/store';
 import { ChoiceFieldComponent } from '../fields/choice-field.component';
 import { PropertyFieldComponent } from '../fields/property-field.component';
+import { TextFieldComponent } from '../fields/text-field.component';
 import {
   type ProfileCountry,
   type ProfileLanguage,
@@ -27,22 +27,17 @@ import { ProfilePropertyComponent } from './profile-property.component';
     AsyncPipe,
     ChoiceFieldComponent,
     I18nKeyV2Pipe,
-    MatFormField,
-    MatInput,
-    MatLabel,
     ProfilePropertyComponent,
     PropertyFieldComponent,
     RichTextEditorComponent,
+    TextFieldComponent,
   ],
   templateUrl: './profile-form-v2.component.html',
   styles: `
     .names {
       display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: var(--space-02);
-    }
-    mat-form-field {
-      width: 100%;
+      grid-template-columns: repeat(auto-fit, minmax(130px, 1fr));
+      gap: 0 var(--space-02);
     }
     vl-action-button,
     vl-rich-text-editor {

@@ -24,6 +24,9 @@ import { type ProfileProperty, ProfileV2PropertyFieldType as FieldType } from '.
       margin-bottom: var(--space-02);
       overflow-wrap: anywhere;
     }
+    :host(:empty) {
+      display: none;
+    }
     b {
       display: block;
     }

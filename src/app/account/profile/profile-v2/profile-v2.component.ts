@@ -88,10 +88,11 @@ export class ProfileV2Component {
     this.store.dispatch(actions.goToPortfolio());
   }
 
-  protected onEditProfile(): void {
+  protected onEditProfile(panel: HTMLElement): void {
     this.store.dispatch(actions.setIsEditing({ isEditing: true }));
-    // The button stands below the last detail, but the form begins with the name.
+    // The button stands below the last detail, but the form begins with the picture.
     window.scrollTo({ top: 0 });
+    panel.focus({ preventScroll: true });
   }
 
   /** The form stays until the server has taken the changes. */
@@ -101,11 +102,13 @@ export class ProfileV2Component {
   }
 
   protected onRotateProfileImage(clockwise: boolean): void {
+    if (this.isUpdating()) return;
     this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
     this.store.dispatch(actions.rotateProfileImage({ clockwise }));
   }
 
   protected onAddProfileImage(fileChooser: HTMLInputElement): void {
+    if (this.isUpdating()) return;
     if (this.isPhone() || this.isTablet()) {
       this.bottomSheet
         .open(AddImageOnMobileSheetComponent)
