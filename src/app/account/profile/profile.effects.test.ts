@@ -70,6 +70,20 @@ describe('the profile of front end 2', () => {
     expect(state().profile?.firstname).toBe('Ada');
   });
 
+  it('says when it could not be loaded, until it could', () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    for (const [status, failure] of [
+      [500, ''],
+      [200, undefined],
+    ] as const) {
+      store.dispatch(refreshContents());
+      http
+        .expectOne((request) => request.url.endsWith('/profile/viewng'))
+        .flush(status === 200 ? profile() : '', { status, statusText: 'Answered' });
+      expect(state().failure).toBe(failure);
+    }
+  });
+
   it('asks for the languages only where there is a choice between them', () => {
     store.dispatch(actions.getLanguages());
     http.expectNone((request) => request.url.endsWith('/profile/languages'));

@@ -45,7 +45,11 @@ export class ProfileEffects {
   readonly profileGetProfileEffect$ = this.storeFirst(
     actions.getProfile,
     (state) => (selectors.selectProfileLoaded(state) ? selectors.selectProfile(state) : undefined),
-    () => this.profile.getProfile$(),
+    // Without the profile the screen is all but empty.
+    () =>
+      this.profile
+        .getProfile$()
+        .pipe(tap({ error: (error) => this.store.dispatch(this.failed(error)) })),
     (profile) => actions.getProfileSuccess({ profile }),
   );
 
@@ -235,7 +239,7 @@ export class ProfileEffects {
   }
 
   private failed(error: unknown): Action {
-    this.log.warn('The profile was not changed', error);
+    this.log.warn('The profile could not be loaded or changed', error);
     return actions.requestFailed({ reason: reasonOf(error) });
   }
 

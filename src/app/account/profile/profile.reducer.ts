@@ -48,6 +48,7 @@ export const profileReducer = createReducer(
   on(actions.getProfileSuccess, (state, { profile }) => ({
     ...state,
     loadingStatus: { profile: false },
+    failure: undefined,
     // A profile that was answered from here brings nothing new.
     ...(profile !== state.profile && {
       profile: keepEdits(profile, state.profile, state.savedProfile),

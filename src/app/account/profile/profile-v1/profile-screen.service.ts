@@ -52,7 +52,7 @@ export class ProfileScreenService {
   readonly profileIsUpdating = signal(
     this.runtime.getValueForKey('ProfileUpdatingLanguage') === true,
   );
-  /** Why the last change failed; an empty text when nobody knows. */
+  /** Why the last request failed; an empty text when nobody knows. */
   readonly failure = signal<string | undefined>(undefined);
 
   /** What the user has chosen in the picture dialog. */
@@ -179,6 +179,7 @@ export class ProfileScreenService {
       this.timestamp.set(Date.now());
       this.events.broadcast('profilepicturechanged');
     });
+    if (!this.profile()) this.failure.set('');
   }
 
   /** Resolves at the end of the answers, also of those that fail. */

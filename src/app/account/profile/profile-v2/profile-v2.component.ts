@@ -14,6 +14,7 @@ import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
+import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
@@ -35,6 +36,7 @@ import { ProfilePropertyComponent } from './profile-property.component';
     EnterLeaveAnimation,
     I18nKeyV2Pipe,
     MatCheckbox,
+    PlaceholderItemComponent,
     ProfileFormV2Component,
     ProfilePropertyComponent,
     SafePipe,
