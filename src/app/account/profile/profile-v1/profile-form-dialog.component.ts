@@ -26,15 +26,16 @@ import { ProfileScreenService } from './profile-screen.service';
   ],
   template: `
     <vl-dialog-title [title]="'profile::aboutMe' | i18nkey" />
+    @if (state.working()) {
+      <mat-spinner diameter="40" enterLeaveAnimation />
+    }
     <mat-dialog-content>
-      @if (state.working()) {
-        <mat-spinner diameter="40" enterLeaveAnimation />
-      }
       <vl-profile-form [editorHeight]="175" [inert]="state.working()" />
-      @if (state.failure() !== undefined) {
-        <p role="alert">{{ state.failure() || ('core::error' | i18nkey) }}</p>
-      }
     </mat-dialog-content>
+    <!-- Always in view, however far the form is scrolled -->
+    @if (state.failure() !== undefined) {
+      <p role="alert">{{ state.failure() || ('core::error' | i18nkey) }}</p>
+    }
     <mat-dialog-actions>
       <button type="button" class="btn btn-default" mat-dialog-close>
         {{ 'profile::cancel' | i18nkey }}
@@ -72,6 +73,7 @@ import { ProfileScreenService } from './profile-screen.service';
       margin: auto;
     }
     p {
+      margin: 12px 24px 4px;
       color: #b3261e;
       font-weight: bold;
     }
