@@ -24,5 +24,11 @@ import { NavigationBarComponent } from '../v2/navigation-bar/navigation-bar.comp
     </vl-navigation-bar>
     <vl-app-menu-v2 />
   `,
+  styles: `
+    // Above a white page, the bar's light icons need more behind them.
+    :host {
+      --header-background-translucent-20: var(--header-background-translucent-85);
+    }
+  `,
 })
 export class FrontEnd2BarsComponent {}

@@ -41,13 +41,15 @@ describe('FrontendV1Component', () => {
   interface Situation {
     hasFrontEndV2?: boolean;
     isPhone?: boolean;
+    isTablet?: boolean;
     launchedFromFrontEnd2?: boolean;
     /** The height that the installation asks for; "fails" when the server doesn't answer. */
     height?: string | null;
   }
 
   async function show(situation: Situation) {
-    const { hasFrontEndV2, isPhone = false, launchedFromFrontEnd2, height = null } = situation;
+    const { hasFrontEndV2, launchedFromFrontEnd2, height = null } = situation;
+    const { isPhone = false, isTablet = false } = situation;
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -72,8 +74,8 @@ describe('FrontendV1Component', () => {
     vi.spyOn(discovery, 'deviceIsPhone').mockReturnValue(isPhone);
     vi.spyOn(discovery, 'deviceHasNotch').mockReturnValue(false);
     const store = TestBed.inject(Store);
-    const device = { isAndroid: false, isApp: false, isIOS: false, isTablet: false };
-    store.dispatch(setDeviceCharacteristicsSuccess({ deviceModel: { ...device, isPhone } }));
+    const deviceModel = { isAndroid: false, isApp: false, isIOS: false, isPhone, isTablet };
+    store.dispatch(setDeviceCharacteristicsSuccess({ deviceModel }));
     store.dispatch(env.setAuthenticated({ authenticated: true }));
     if (hasFrontEndV2 !== undefined) store.dispatch(env.hasOptInRoleSuccess({ hasFrontEndV2 }));
     if (launchedFromFrontEnd2) store.dispatch(env.setLaunchedViaFrontendV2());
@@ -111,6 +113,14 @@ describe('FrontendV1Component', () => {
   ])('shows "%s" with %o', async (bars, situation) => {
     const { text } = await show(situation);
     await vi.waitFor(() => expect(text()).toBe(bars));
+  });
+
+  it.each([
+    ['60px', false],
+    ['0px', true],
+  ])('leaves %s for the bar of front end 2 on a tablet', async (room, launchedFromFrontEnd2) => {
+    const { outer } = await show({ hasFrontEndV2: true, isTablet: true, launchedFromFrontEnd2 });
+    expect(outer.paddingTop).toBe(room);
   });
 
   it('makes room for a player and a PDF reader, and takes it back', async () => {

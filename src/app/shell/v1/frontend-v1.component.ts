@@ -79,6 +79,15 @@ export class FrontendV1Component {
   protected readonly navigationIsHidden = signal(false);
   private readonly fullScreen = signal<FullScreenLayout>({ state: 'hide' });
 
+  protected readonly hasBars = computed(
+    () => this.authenticated() && this.hasFrontEndV2() === false,
+  );
+  protected readonly hasFrontEnd2Bars = computed(() =>
+    this.courseLaunchedViaFrontEndV2()
+      ? !this.deviceIsPhone() && !this.deviceIsTablet()
+      : this.authenticated() && this.hasFrontEndV2() === true,
+  );
+
   /** The height that the installation asks for; nothing until the server has answered. */
   private readonly ownBarHeight = toSignal(
     this.coreWebServices.getWsProperty$('context', 'core.frontend.layout.customnavbarheight').pipe(
@@ -93,18 +102,8 @@ export class FrontendV1Component {
     if (own === undefined || hasFrontEndV2 === undefined) return undefined;
     if (!isNaN(own)) return own;
     if (!hasFrontEndV2) return 70;
-    const isPhoneWithCourse = this.deviceIsPhone() && this.courseLaunchedViaFrontEndV2();
-    return this.deviceIsTablet() || isPhoneWithCourse ? 0 : 60;
+    return this.hasFrontEnd2Bars() ? 60 : 0;
   });
-
-  protected readonly hasBars = computed(
-    () => this.authenticated() && this.hasFrontEndV2() === false,
-  );
-  protected readonly hasFrontEnd2Bars = computed(() =>
-    this.courseLaunchedViaFrontEndV2()
-      ? !this.deviceIsPhone() && !this.deviceIsTablet()
-      : this.authenticated() && this.hasFrontEndV2() === true,
-  );
 
   protected readonly outerClasses = computed(() => {
     const authenticated = this.authenticated();
