@@ -21,6 +21,8 @@ export interface RuntimeValues {
   /** The app was opened with "embedded=true": front end 1 without navigation. */
   simpleuser: true;
   userRequestedTopLevelNavigation: true;
+  /** The name of the user whom the app has led to the products that waited in the basket. */
+  basketShownTo: string;
   /** Component id, item id, internationalisation id and exit module, joined by "_". */
   previewtoken: string;
   preview: boolean;

@@ -4,8 +4,10 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AppService } from '@app/core/services/app.service';
 import { CoreWebServices } from '@app/core/services/core-web-services';
+import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
+import { RuntimeService } from '@app/core/services/runtime.service';
 import { selectCurrentUrl } from '@app/core/store/router.selectors';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
@@ -22,6 +24,7 @@ export class Basket {
   private readonly destroyRef = inject(DestroyRef);
   private readonly http = inject(HttpClient);
   private readonly navigation = inject(TopLevelNavigation);
+  private readonly runtime = inject(RuntimeService);
 
   private readonly url = inject(Store).selectSignal(selectCurrentUrl);
   private readonly navigation$ = toObservable(inject(Router).currentNavigation);
@@ -51,13 +54,22 @@ export class Basket {
     this.navigation.open('/webshop/basket');
   }
 
-  /** Products that wait since the last visit lead the user to them. */
   private async load(): Promise<void> {
     this.hasWebshop.set((await this.appService.getHasWebshopPlugin()) === true);
     if (!this.hasWebshop()) return;
     const url = this.coreWebServices.urlWithWebservicePrefix('/webshop/basket/redirect');
     this.basketItems.set(await firstValueFrom(this.http.get<number>(url)));
-    if (this.basketItems() === 0) return;
+    if (this.basketItems() > 0) await this.leadToBasket();
+  }
+
+  /**
+   * Products that wait since the last visit lead the user to them, once: the bar also starts whenever
+   * the user comes back from front end 2, perhaps to take a course.
+   */
+  private async leadToBasket(): Promise<void> {
+    const user = readCurrentUser()?.username ?? '';
+    if (this.runtime.getValueForKey('basketShownTo') === user) return;
+    this.runtime.setValueWithKey('basketShownTo', user);
     // The first screen after the sign-in may still be on its way.
     await firstValueFrom(this.navigation$.pipe(filter((navigation) => navigation === null)));
     if (!this.destroyRef.destroyed) this.open();

@@ -118,7 +118,7 @@ describe('NavigationComponent', () => {
     expect(bar.querySelector('.vl-backchip')!.parentElement!.title).toContain('bo');
   });
 
-  it('shows the basket while something is in it, and leads there at the start', async () => {
+  it('shows the basket while something is in it, and leads there once', async () => {
     answers['properties/webshop'] = true;
     answers['basket/redirect'] = 2;
     const { bar, until } = await show();
@@ -132,6 +132,12 @@ describe('NavigationComponent', () => {
     await until(() => expect(badge()).toBe('3'));
     events.broadcast('basketDidUpdateNotification', 0);
     await until(() => expect(badge()).toBeUndefined());
+
+    const anotherBar = await show();
+    await anotherBar.until(() =>
+      expect(anotherBar.bar.querySelector('.basketitems')?.textContent).toBe('2'),
+    );
+    expect(TestBed.inject(Router).url).toBe('/news');
   });
 
   it('tells that a change of language needs a new start', async () => {
