@@ -19,25 +19,27 @@ describe('BrowserSupportService', () => {
   });
   afterEach(() => void vi.useRealTimers());
 
-  function test(agent: string) {
+  async function test(agent: string) {
     vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent);
     TestBed.inject(BrowserSupportService).testBrowserVersion();
     vi.advanceTimersByTime(1000);
+    await vi.dynamicImportSettled();
     return open.mock.calls[0]?.[2].data as unknown;
   }
 
   it.each([
     [chrome(90), { browser: 'Chrome', version: 90, minimumVersion: 100, browserIsSupported: true }],
     [IE, { browser: 'Internet Explorer', version: 11, browserIsSupported: false }],
+    [`${chrome(120)} Vivaldi/6.5`, { browser: 'Vivaldi', version: 6, browserIsSupported: false }],
     [chrome(100), undefined],
     [`${chrome(120)} Edg/120.0.0.0`, undefined],
     ['Something', undefined],
-  ])('of %s says %o', (agent, message) => {
-    expect(test(agent)).toEqual(message);
+  ])('of %s says %o', async (agent, message) => {
+    expect(await test(agent)).toEqual(message);
   });
 
-  it('takes every browser on a phone', () => {
+  it('takes every browser on a phone', async () => {
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsPhone').mockReturnValue(true);
-    expect(test(chrome(90))).toBeUndefined();
+    expect(await test(chrome(90))).toBeUndefined();
   });
 });

@@ -22,15 +22,17 @@ export class BrowserSupportService {
   testBrowserVersion(): void {
     if (this.device.deviceIsPhone() || this.device.deviceIsTablet() || this.device.deviceIsApp())
       return;
-    setTimeout(() => this.warnAboutBrowser(), 1000);
+    setTimeout(() => void this.warnAboutBrowser(), 1000);
   }
 
   isSupportedBrowser(key: string): boolean {
     return SUPPORTED_BROWSERS.includes(key.toLowerCase());
   }
 
-  private warnAboutBrowser(): void {
-    const { name, version } = this.device.agent.browser;
+  private async warnAboutBrowser(): Promise<void> {
+    // Only the whole library knows the many browsers that call themselves Chrome, too.
+    const { default: bowser } = await import('bowser');
+    const { name, version } = bowser.parse(navigator.userAgent).browser;
     // A browser that doesn't tell what it is gets the benefit of the doubt.
     if (!name || !version) return;
 
