@@ -1,5 +1,5 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
-import { EventsService } from '@app/core/services/events.service';
+import { Component, inject, input } from '@angular/core';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 
 /**
  * Stands under the address at which a manager starts to act as somebody else, until the front page
@@ -11,9 +11,9 @@ export class Impersonate {
 
   constructor() {
     const events = inject(EventsService);
-    const release = events.on('NavigationComponentHasBeenInitialized', () =>
-      events.broadcast('impersonateEvent', this.userid()),
-    );
-    inject(DestroyRef).onDestroy(release);
+    listenToEvents({
+      NavigationComponentHasBeenInitialized: () =>
+        events.broadcast('impersonateEvent', this.userid()),
+    });
   }
 }

@@ -17,7 +17,7 @@ import { isSignInScreen, type LandingInfo } from '../services/bootstrap-route.se
 import { BootstrapService } from '../services/bootstrap.service';
 import { readCurrentUser } from '../services/current-user';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
+import { listenToEvents } from '../services/events.service';
 import { LangService } from '../services/lang.service';
 import { loadLocaleData } from '../services/locale-data';
 import { LoginService } from '../services/login.service';
@@ -56,7 +56,6 @@ const PATIENCE = 5000;
 })
 export class RootComponent implements OnInit, OnDestroy {
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly events = inject(EventsService);
   private readonly loginService = inject(LoginService);
   private readonly router = inject(Router);
   private readonly session = inject(SignedInSession);
@@ -84,20 +83,20 @@ export class RootComponent implements OnInit, OnDestroy {
 
   /** Until somebody signs in, or a notification opens a screen that is for everybody. */
   private mustOpenSignIn = true;
-  private readonly releases = [
-    this.events.on('appWillShutdownNotification', () => this.stopBackgroundChecks()),
-    this.events.on('loginWasSuccessful', () => this.initialize()),
-    this.events.on('logoutWasSuccessful', () => {
-      this.session.end();
-      this.autoLogout.reset();
-    }),
-    this.events.on('clearLoginNavigationTimeout', () => {
-      this.mustOpenSignIn = false;
-      this.hasFirstScreen.set(true);
-    }),
-  ];
 
   constructor() {
+    listenToEvents({
+      appWillShutdownNotification: () => this.stopBackgroundChecks(),
+      loginWasSuccessful: () => this.initialize(),
+      logoutWasSuccessful: () => {
+        this.session.end();
+        this.autoLogout.reset();
+      },
+      clearLoginNavigationTimeout: () => {
+        this.mustOpenSignIn = false;
+        this.hasFirstScreen.set(true);
+      },
+    });
     const store = inject(Store);
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof RoutesRecognized) {
@@ -126,7 +125,6 @@ export class RootComponent implements OnInit, OnDestroy {
   }
 
   ngOnDestroy(): void {
-    for (const release of this.releases) release();
     this.screenOrientation.destroy();
     this.pauseAndResume.destroy();
     this.notifications.destroy();

@@ -1,5 +1,6 @@
+import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { EventsService } from './events.service';
+import { EventsService, listenToEvents } from './events.service';
 
 describe('EventsService', () => {
   const name = 'RouteDidReloadNotification';
@@ -47,5 +48,14 @@ describe('EventsService', () => {
     events.on(name, () => 'fourth');
     expect(events.broadcast(name)).toEqual(['first', 'second', 'fourth']);
     expect(events.broadcast(name)).toEqual(['second', 'fourth', 'new']);
+  });
+
+  it('forgets the handlers of whoever has gone', () => {
+    const events = TestBed.inject(EventsService);
+    const listener = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+    listener.runInContext(() => listenToEvents({ [name]: () => 'called' }));
+    expect(events.broadcast(name)).toEqual(['called']);
+    listener.destroy();
+    expect(events.broadcast(name)).toBeNull();
   });
 });

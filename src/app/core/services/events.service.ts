@@ -1,8 +1,9 @@
-import { inject, Service } from '@angular/core';
+import { DestroyRef, inject, Service } from '@angular/core';
 import type { AppEvents, EventName } from './event-names';
 import { Log } from './log';
 
 export type EventHandler<N extends EventName> = (...payload: AppEvents[N]) => unknown;
+export type EventHandlers = { [N in EventName]?: EventHandler<N> };
 
 interface Registration {
   handler: (...payload: never[]) => unknown;
@@ -55,4 +56,16 @@ export class EventsService {
       [...this.channels].map(([name, registrations]) => ({ name, handlers: registrations.length })),
     );
   }
+}
+
+/**
+ * Lets a component, or a service that it provides, hear notifications for as long as it lives. Call
+ * it where `inject` works.
+ */
+export function listenToEvents(handlers: EventHandlers): void {
+  const events = inject(EventsService);
+  const releases = (Object.keys(handlers) as EventName[]).map((name) =>
+    events.on(name, handlers[name] as EventHandler<EventName>),
+  );
+  inject(DestroyRef).onDestroy(() => releases.forEach((release) => release()));
 }

@@ -1,14 +1,14 @@
-import { Directive, DOCUMENT, ElementRef, inject, type OnDestroy } from '@angular/core';
+import { DestroyRef, Directive, DOCUMENT, ElementRef, inject } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
+import { listenToEvents } from '../services/events.service';
 
 /**
  * Inside the Android app, keeps a form in the middle of the space above the keyboard: the whole page
  * moves up while the user writes in the form.
  */
 @Directive({ selector: '[valign-on-kbd-focus]' })
-export class ValignOnKbdFocusDirective implements OnDestroy {
+export class ValignOnKbdFocusDirective {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly document = inject(DOCUMENT);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -16,33 +16,28 @@ export class ValignOnKbdFocusDirective implements OnDestroy {
   private keyboardIsVisible = inject(PhoneBridge).plugins.keyboard?.isVisible ?? false;
   private keyboardHeight = 0;
   private hasFocus = false;
-  private readonly releases: (() => void)[] = [];
 
   constructor() {
     if (!this.device.deviceIsApp() || !this.device.deviceIsAndroid()) return;
-    const events = inject(EventsService);
     const onTap = ({ target }: Event) => this.follow(target);
     this.document.addEventListener('click', onTap, true);
-    this.releases.push(
-      () => this.document.removeEventListener('click', onTap, true),
-      events.on('textEntryElementDidReceiveClickNotification', (target) => this.follow(target)),
-      events.on('nativeKeyboardDidShowNotification', (height) => {
+    inject(DestroyRef).onDestroy(() => {
+      this.document.removeEventListener('click', onTap, true);
+      this.putPageBack();
+    });
+    listenToEvents({
+      textEntryElementDidReceiveClickNotification: (target) => this.follow(target),
+      nativeKeyboardDidShowNotification: (height) => {
         this.keyboardHeight = height;
         this.keyboardIsVisible = true;
         this.adjust();
-      }),
-      events.on('nativeKeyboardDidHideNotification', () => {
+      },
+      nativeKeyboardDidHideNotification: () => {
         this.keyboardIsVisible = false;
         this.hasFocus = false;
         this.putPageBack();
-      }),
-    );
-  }
-
-  ngOnDestroy(): void {
-    if (this.releases.length === 0) return;
-    this.putPageBack();
-    for (const release of this.releases) release();
+      },
+    });
   }
 
   private follow(target: EventTarget | null): void {

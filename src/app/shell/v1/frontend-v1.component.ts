@@ -14,7 +14,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import { HistoryService } from '@app/core/services/history.service';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { RuntimeService } from '@app/core/services/runtime.service';
@@ -166,34 +166,22 @@ export class FrontendV1Component {
   constructor() {
     const stop = new Subject<void>();
     inject(HistoryService).listenForRouterEvents(stop);
-    const { events } = this;
-    const releases = [
-      events.on('adjustLayoutForPlayerStartedNotification', (state, topPadding) =>
+    inject(DestroyRef).onDestroy(() => stop.next());
+    listenToEvents({
+      adjustLayoutForPlayerStartedNotification: (state, topPadding) =>
         this.makeRoom(this.coursePlayerIsPresent, state && { state, topPadding }),
-      ),
-      events.on('adjustLayoutForPlayerEndedNotification', () =>
-        this.takeRoomBack(this.coursePlayerIsPresent),
-      ),
-      events.on('adjustLayoutForPdfViewerStartedNotification', ({ paddingTop }) =>
+      adjustLayoutForPlayerEndedNotification: () => this.takeRoomBack(this.coursePlayerIsPresent),
+      adjustLayoutForPdfViewerStartedNotification: ({ paddingTop }) =>
         this.makeRoom(this.pdfViewerIsPresent, {
           state:
             paddingTop > 0 ? 'showNoBackgroundColor' : 'showWithNoTopPaddingAndNoBackgroundColor',
         }),
-      ),
-      events.on('adjustLayoutForPdfViewerEndedNotification', () =>
-        this.takeRoomBack(this.pdfViewerIsPresent),
-      ),
-      events.on('hideNavigation', () => this.navigationIsHidden.set(true)),
-      events.on('showNavigation', () => this.navigationIsHidden.set(false)),
-      events.on('userToggledAppMenuNotification', (isOpen) =>
-        this.appMenuBackDropIsVisible.set(isOpen),
-      ),
-      events.on('appMenuShouldHideNotification', () => this.appMenuBackDropIsVisible.set(false)),
-      events.on('exitPreview', () => this.exitPreview()),
-    ];
-    inject(DestroyRef).onDestroy(() => {
-      stop.next();
-      for (const release of releases) release();
+      adjustLayoutForPdfViewerEndedNotification: () => this.takeRoomBack(this.pdfViewerIsPresent),
+      hideNavigation: () => this.navigationIsHidden.set(true),
+      showNavigation: () => this.navigationIsHidden.set(false),
+      userToggledAppMenuNotification: (isOpen) => this.appMenuBackDropIsVisible.set(isOpen),
+      appMenuShouldHideNotification: () => this.appMenuBackDropIsVisible.set(false),
+      exitPreview: () => this.exitPreview(),
     });
 
     afterNextRender(() => this.hasNotch.set(this.device.deviceHasNotch()));

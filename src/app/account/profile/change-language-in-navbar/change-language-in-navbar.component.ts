@@ -1,7 +1,7 @@
 import { CdkMenu, CdkMenuItemRadio, CdkMenuTrigger } from '@angular/cdk/menu';
 import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 import { Ri18nService } from '@app/core/services/ri18n.service';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -36,10 +36,7 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
   );
 
   constructor() {
-    const release = this.events.on('RouteDidReloadNotification', () =>
-      this.routeDidReloadNotification(),
-    );
-    this.destroyRef.onDestroy(release);
+    listenToEvents({ RouteDidReloadNotification: () => this.routeDidReloadNotification() });
   }
 
   ngOnInit(): void {

@@ -1,7 +1,6 @@
 import {
   Component,
   computed,
-  DestroyRef,
   inject,
   linkedSignal,
   signal,
@@ -11,7 +10,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService } from '@app/core/services/events.service';
+import { listenToEvents } from '@app/core/services/events.service';
 import { LangService } from '@app/core/services/lang.service';
 import { Log } from '@app/core/services/log';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
@@ -105,11 +104,12 @@ export class AuthenticateComponent {
   constructor() {
     inject(SafariCachingIssueService).handleSafariCachingIssue();
     this.lang.populateLangAttribute();
-    const release = inject(EventsService).on('loginWasSuccessful', () => {
-      this.log.log('loginWasSuccessful');
-      this.loginAnimationState.set('hide');
+    listenToEvents({
+      loginWasSuccessful: () => {
+        this.log.log('loginWasSuccessful');
+        this.loginAnimationState.set('hide');
+      },
     });
-    inject(DestroyRef).onDestroy(release);
     void this.appear();
   }
 

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import type { InAppBrowserEvent, InAppBrowserWindow } from '@app/core/bridge/phone-plugins';
 import { CoreWebServices } from '@app/core/services/core-web-services';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -63,12 +63,11 @@ export class OAuth2Component {
   ];
 
   constructor() {
-    const releases = [
-      this.events.on('oauth2WasSuccessful', () => this.oauth2success()),
-      this.events.on('oauth2WasCancelled', () => this.oauth2cancelled()),
-    ];
+    listenToEvents({
+      oauth2WasSuccessful: () => this.oauth2success(),
+      oauth2WasCancelled: () => this.oauth2cancelled(),
+    });
     inject(DestroyRef).onDestroy(() => {
-      releases.forEach((release) => release());
       this.closeBrowser();
       this.supportSignIn.end();
     });

@@ -1,7 +1,7 @@
-import { Component, computed, DestroyRef, inject, input, resource } from '@angular/core';
+import { Component, computed, inject, input, resource } from '@angular/core';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { AppService } from '@app/core/services/app.service';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 
 /** The class of each cell by the number of cells. */
@@ -56,10 +56,11 @@ export class BottomNavigationComponent {
 
   constructor() {
     const log = inject(Log);
-    const release = this.events.on('RouteDidReloadNotification', () => {
-      log.info('BottomNavigationComponent');
-      this.answer.reload();
+    listenToEvents({
+      RouteDidReloadNotification: () => {
+        log.info('BottomNavigationComponent');
+        this.answer.reload();
+      },
     });
-    inject(DestroyRef).onDestroy(release);
   }
 }

@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { AppService } from '@app/core/services/app.service';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
-import { EventsService } from '@app/core/services/events.service';
+import { listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 import { RuntimeService } from '@app/core/services/runtime.service';
 import { selectCurrentUrl } from '@app/core/store/router.selectors';
@@ -37,14 +37,12 @@ export class Basket {
   readonly isPulsing = signal(false);
 
   constructor() {
-    const events = inject(EventsService);
     const update = (count: number) => this.update(count);
-    const releases = [
-      events.on('AddProductToBasketNotification', update),
-      events.on('RemoveProductFromBasketNotification', update),
-      events.on('basketDidUpdateNotification', update),
-    ];
-    this.destroyRef.onDestroy(() => releases.forEach((release) => release()));
+    listenToEvents({
+      AddProductToBasketNotification: update,
+      RemoveProductFromBasketNotification: update,
+      basketDidUpdateNotification: update,
+    });
 
     const log = inject(Log);
     this.load().catch((error: unknown) => log.error('No basket', error));

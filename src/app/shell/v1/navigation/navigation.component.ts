@@ -3,7 +3,6 @@ import {
   afterRenderEffect,
   Component,
   computed,
-  DestroyRef,
   ElementRef,
   inject,
   input,
@@ -16,7 +15,7 @@ import {
 import { AppService } from '@app/core/services/app.service';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import type { AppMenuItem } from '@app/core/services/menu-items';
 import { selectCurrentUrl } from '@app/core/store/router.selectors';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -90,15 +89,13 @@ export class NavigationComponent implements OnInit {
   protected readonly searchIsExpanded = signal(false);
 
   constructor() {
-    const { events } = this;
-    const releases = [
-      events.on('appMenuShouldHideNotification', () => this.openMenu.set(undefined)),
-      events.on('forceAppMenuDisplayNotification', (force) => this.forceAppMenuDisplay.set(force)),
-      events.on('RouteDidReloadNotification', () => this.reload()),
-      events.on('reloadNavigationItemsEvent', () => this.changeUser()),
-      events.on('impersonateEvent', () => this.changeUser()),
-    ];
-    inject(DestroyRef).onDestroy(() => releases.forEach((release) => release()));
+    listenToEvents({
+      appMenuShouldHideNotification: () => this.openMenu.set(undefined),
+      forceAppMenuDisplayNotification: (force) => this.forceAppMenuDisplay.set(force),
+      RouteDidReloadNotification: () => this.reload(),
+      reloadNavigationItemsEvent: () => this.changeUser(),
+      impersonateEvent: () => this.changeUser(),
+    });
 
     afterRenderEffect((onCleanup) => {
       const list = this.itemList()?.nativeElement;

@@ -1,9 +1,9 @@
-import { computed, DestroyRef, inject, Injector, Service, signal, type Type } from '@angular/core';
+import { computed, inject, Injector, Service, signal, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppService } from '@app/core/services/app.service';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
-import { EventsService } from '@app/core/services/events.service';
+import { listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import {
@@ -56,18 +56,16 @@ export class UserArea {
   private readonly userChanges = new Subject<void>();
 
   constructor() {
-    const events = inject(EventsService);
-    const releases = [
-      events.on('profilepicturechanged', () => this.pictureChanged()),
-      events.on('impersonateEvent', () => {
+    listenToEvents({
+      profilepicturechanged: () => this.pictureChanged(),
+      impersonateEvent: () => {
         this.userdata.set(readCurrentUser()?.userdata);
         // The stored picture is still that of the administrator.
         this.userpic.set(NO_PICTURE);
-      }),
-      events.on('UpdateLocaleNotification', () => this.profileIsUpdating.set(true)),
-      events.on('UpdateLocaleCompletedNotification', () => this.updateLocaleCompleted()),
-    ];
-    inject(DestroyRef).onDestroy(() => releases.forEach((release) => release()));
+      },
+      UpdateLocaleNotification: () => this.profileIsUpdating.set(true),
+      UpdateLocaleCompletedNotification: () => this.updateLocaleCompleted(),
+    });
 
     this.userChanges
       .pipe(

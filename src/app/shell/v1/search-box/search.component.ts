@@ -1,14 +1,6 @@
-import {
-  Component,
-  DestroyRef,
-  type ElementRef,
-  inject,
-  output,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, type ElementRef, inject, output, signal, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import { RuntimeService } from '@app/core/services/runtime.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { searchTypeFor } from './search-type';
@@ -71,10 +63,9 @@ export class SearchComponent {
   protected readonly expanded = signal(false);
 
   constructor() {
-    const release = this.events.on('searchInputChangedInSearchPageNotification', ({ value }) =>
-      this.searchString.set(value),
-    );
-    inject(DestroyRef).onDestroy(release);
+    listenToEvents({
+      searchInputChangedInSearchPageNotification: ({ value }) => this.searchString.set(value),
+    });
   }
 
   protected inputChanged({ target }: Event): void {
