@@ -1,5 +1,6 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { formHeaders } from '@app/core/services/form-post';
@@ -17,6 +18,7 @@ import type {
 export class ProfileV2Service {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly secureStorage = inject(SecureStorage);
 
   getProfile$(): Observable<UserProfile> {
     return this.http.get<UserProfile>(this.url('/profile/viewng'));
@@ -81,10 +83,12 @@ export class ProfileV2Service {
     try {
       await firstValueFrom(validated);
       await firstValueFrom(saved);
-      return undefined;
     } catch (error) {
       return reasonOf(error) ?? '';
     }
+    // The phone's next sign-in would otherwise be filled in with the old one.
+    await this.secureStorage.replace('loginScreenPassword', password);
+    return undefined;
   }
 
   setLanguage$(iso639_1: string): Observable<unknown> {

@@ -31,6 +31,11 @@ export class SecureStorage {
     }
   }
 
+  /** Stores the value in place of an earlier one; where there is none, nothing is kept. */
+  async replace(key: SecureKey, value: string): Promise<void> {
+    if (await this.get(key)) await this.set(key, value);
+  }
+
   async remove(...keys: SecureKey[]): Promise<void> {
     const storage = this.bridge.plugins.secureStorage;
     await Promise.allSettled(keys.map((key) => storage?.remove(key)));

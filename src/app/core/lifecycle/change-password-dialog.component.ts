@@ -104,9 +104,7 @@ export class ChangePasswordDialogComponent {
       );
       return;
     }
-    if (await this.secureStorage.get('loginScreenPassword')) {
-      await this.secureStorage.set('loginScreenPassword', password);
-    }
+    await this.secureStorage.replace('loginScreenPassword', password);
     this.dialog.close(true);
   }
 }
