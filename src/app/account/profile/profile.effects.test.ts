@@ -98,7 +98,7 @@ describe('the profile of front end 2', () => {
 
   it('saves what the user typed on top of what was changed elsewhere', async () => {
     vi.spyOn(console, 'info').mockReturnValue();
-    const openDialog = vi.spyOn(TestBed.inject(MatDialog), 'open').mockReturnValue({} as never);
+    const openDialog = vi.spyOn(TestBed.inject(MatDialog), 'open');
     const [job, firstAider] = state().profile!.properties!;
     store.dispatch(actions.setIsEditing({ isEditing: true }));
     store.dispatch(actions.firstNameChanged({ firstname: 'Augusta' }));

@@ -1,9 +1,10 @@
-import { inject, Injector } from '@angular/core';
+import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { Log } from '@app/core/services/log';
 import { setAuthenticated } from '@app/core/store/front-end-env.actions';
 import { ofTypeOrRefresh } from '@app/core/store/of-type-or-refresh';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, type ActionCreator, Store } from '@ngrx/store';
 import {
@@ -33,7 +34,7 @@ export class ProfileEffects {
   private readonly profile = inject(ProfileV2Service);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly router = inject(Router);
-  private readonly injector = inject(Injector);
+  private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly log = inject(Log);
 
   /** An answer that comes after the user has signed out belongs to nobody. */
@@ -153,7 +154,7 @@ export class ProfileEffects {
         const picture: ProfilePicture = { picture: profile?.profilepic ?? '' };
         this.coreWebServices.attemptLocalStorage('userprofilepicture', JSON.stringify(picture));
         this.log.info('handleLanguageChanged', languageChanged);
-        if (languageChanged) void this.tellAboutLanguage();
+        if (languageChanged) this.tellAboutLanguage();
         return [
           actions.setIsUpdating({ isUpdating: false }),
           actions.setIsEditing({ isEditing: false }),
@@ -243,17 +244,11 @@ export class ProfileEffects {
     return actions.requestFailed({ reason: reasonOf(error) });
   }
 
-  private async tellAboutLanguage(): Promise<void> {
-    const [{ MatDialog }, { ConfirmDialogComponent }] = await Promise.all([
-      import('@angular/material/dialog'),
-      import('@app/shell/v1/confirm-dialog/confirm-dialog.component'),
-    ]);
-    this.injector.get(MatDialog).open(ConfirmDialogComponent, {
-      data: {
-        title: 'profile::localeChangedTitle',
-        text: 'profile::localeChangedWarning',
-        showCancelBtn: false,
-      },
+  private tellAboutLanguage(): void {
+    void this.confirmDialog.confirm({
+      title: 'profile::localeChangedTitle',
+      text: 'profile::localeChangedWarning',
+      showCancelBtn: false,
     });
   }
 }

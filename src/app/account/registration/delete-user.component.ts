@@ -1,19 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
 import { MessageRowComponent } from '@app/account/sign-in';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { Log } from '@app/core/services/log';
 import { selectHasFrontEndV2 } from '@app/core/store/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import {
-  ConfirmDialogComponent,
-  type ConfirmDialogOptions,
-  type ConfirmDialogResult,
-} from '@app/shell/v1/confirm-dialog/confirm-dialog.component';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 import { DeleteUserService } from './delete-user.service';
 
 /** Lets users delete their account, where the installation offers it. Elsewhere it stays empty. */
@@ -49,7 +43,7 @@ import { DeleteUserService } from './delete-user.service';
   host: { class: 'vl-delete-user' },
 })
 export class DeleteUserComponent {
-  private readonly dialog = inject(MatDialog);
+  private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly log = inject(Log);
   private readonly service = inject(DeleteUserService);
   private readonly signOut = inject(SignOutService);
@@ -68,18 +62,17 @@ export class DeleteUserComponent {
 
   protected async deleteUserConfirm(): Promise<void> {
     if (this.isDeleting()) return;
-    const data: ConfirmDialogOptions = {
-      title: 'core::deleteuserTitle',
-      text: 'core::deleteuserConfirmWarning',
-      okText: 'core::deleteuserYes',
-      showNoBtn: true,
-      showCancelBtn: false,
-    };
-    const confirmation = this.dialog.open<ConfirmDialogComponent, unknown, ConfirmDialogResult>(
-      ConfirmDialogComponent,
-      { width: '350px', data },
+    const answer = await this.confirmDialog.confirm(
+      {
+        title: 'core::deleteuserTitle',
+        text: 'core::deleteuserConfirmWarning',
+        okText: 'core::deleteuserYes',
+        showNoBtn: true,
+        showCancelBtn: false,
+      },
+      { width: '350px' },
     );
-    if ((await firstValueFrom(confirmation.afterClosed())) !== true) return;
+    if (answer !== true) return;
     this.hasFailed.set(false);
     this.isDeleting.set(true);
     try {

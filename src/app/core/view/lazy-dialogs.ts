@@ -6,8 +6,9 @@ import { Log } from '../services/log';
 type DialogLoader = () => Promise<Type<unknown>>;
 
 /**
- * Opens dialogs whose code isn't part of the first download. Each goes by a name, and is open once
- * at most.
+ * Opens dialogs for code that is there from the start: services, effects and the frames. Each dialog
+ * is loaded when it is needed, goes by a name, and is open once at most. A screen is loaded with its
+ * own dialogs, and opens them by MatDialog.
  */
 @Service()
 export class LazyDialogs {

@@ -1,5 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogTitle,
+} from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 
@@ -28,7 +34,7 @@ export type ConfirmDialogResult = true | 'NO' | false | undefined;
 /** The question that the screens of front end 1 ask. */
 @Component({
   selector: 'vl-confirm-dialog',
-  imports: [I18nKeyPipe, MatDialogModule, SafePipe],
+  imports: [I18nKeyPipe, MatDialogActions, MatDialogContent, MatDialogTitle, SafePipe],
   template: `
     <h2 mat-dialog-title>{{ options.title || 'core::confirm' | i18nkey }}</h2>
     <mat-dialog-content>

@@ -5,7 +5,6 @@ import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
-import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import {
   catchError,
   defer,
@@ -18,7 +17,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import type { ConfirmDialogOptions } from '../confirm-dialog/confirm-dialog.component';
+import { ConfirmDialogService } from '../confirm-dialog/confirm-dialog.service';
 
 /** The profile screen and the profile widget read and write the picture here, too. */
 const PICTURE_KEY = 'userprofilepicture';
@@ -34,7 +33,7 @@ interface ProfilePicture {
 export class UserArea {
   private readonly appService = inject(AppService);
   private readonly coreWebServices = inject(CoreWebServices);
-  private readonly dialogs = inject(LazyDialogs);
+  private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly injector = inject(Injector);
   private readonly log = inject(Log);
 
@@ -128,14 +127,13 @@ export class UserArea {
 
   private updateLocaleCompleted(): void {
     this.profileIsUpdating.set(false);
-    const data: ConfirmDialogOptions = {
-      title: 'profile::localeChangedTitle',
-      text: 'profile::localeChangedWarning',
-      showCancelBtn: false,
-    };
-    void this.dialogs.open('locale-changed', loadConfirmDialog, { data, width: '500px' });
+    void this.confirmDialog.confirm(
+      {
+        title: 'profile::localeChangedTitle',
+        text: 'profile::localeChangedWarning',
+        showCancelBtn: false,
+      },
+      { width: '500px' },
+    );
   }
 }
-
-const loadConfirmDialog = async () =>
-  (await import('../confirm-dialog/confirm-dialog.component')).ConfirmDialogComponent;
