@@ -71,7 +71,6 @@ describe('the profile of front end 2', () => {
   });
 
   it('says when it could not be loaded, until it could', () => {
-    vi.spyOn(console, 'warn').mockReturnValue();
     for (const [status, failure] of [
       [500, ''],
       [200, undefined],
@@ -97,7 +96,6 @@ describe('the profile of front end 2', () => {
   });
 
   it('saves what the user typed on top of what was changed elsewhere', async () => {
-    vi.spyOn(console, 'info').mockReturnValue();
     const openDialog = vi.spyOn(TestBed.inject(MatDialog), 'open');
     const [job, firstAider] = state().profile!.properties!;
     store.dispatch(actions.setIsEditing({ isEditing: true }));
@@ -133,7 +131,6 @@ describe('the profile of front end 2', () => {
   });
 
   it('keeps the user in the form, with a reason, when the server refuses', () => {
-    vi.spyOn(console, 'warn').mockReturnValue();
     store.dispatch(actions.setIsEditing({ isEditing: true }));
     store.dispatch(actions.firstNameChanged({ firstname: '' }));
     store.dispatch(actions.setIsUpdating({ isUpdating: true }));

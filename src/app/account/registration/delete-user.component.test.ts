@@ -9,11 +9,7 @@ import { signIn } from '@testing/signed-in-user';
 import { DeleteUserComponent } from './delete-user.component';
 
 describe('DeleteUserComponent', () => {
-  afterEach(() => vi.restoreAllMocks());
-
   it('deletes nothing without a yes, and leaves no trace after it', async () => {
-    vi.spyOn(console, 'warn').mockReturnValue();
-    vi.spyOn(console, 'error').mockReturnValue();
     const alert = vi.spyOn(window, 'alert').mockReturnValue();
     signIn();
     localStorage.setItem('userprofilepicture', '/ada.png');

@@ -55,7 +55,6 @@ describe('RegistrationForm', () => {
   });
 
   it('goes on without new choices when there is no value for them, or no answer', () => {
-    vi.spyOn(console, 'warn').mockReturnValue();
     form.enter(town, 'Leeds');
     form.enter(town, '');
     expect(form.optionsLoading()).toBe(false);

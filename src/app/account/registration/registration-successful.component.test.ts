@@ -9,9 +9,6 @@ import { RegistrationSuccessfulComponent } from './registration-successful.compo
 const USER = { id: 3, username: 'bo', language: 'sv', locale: 'sv_SE', token: 'token' };
 
 describe('RegistrationSuccessfulComponent', () => {
-  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
-  afterEach(() => vi.restoreAllMocks());
-
   it.each([
     { what: 'signs the new user in, who can try again after a failure', leadsTo: '/frontinit' },
     { what: 'leads to the sign-in page', allowed: 'false', leadsTo: '/login' },

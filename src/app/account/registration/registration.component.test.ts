@@ -56,12 +56,6 @@ async function open(answers: Record<string, unknown> = {}) {
 }
 
 describe('RegistrationComponent', () => {
-  beforeEach(() => {
-    vi.spyOn(console, 'warn').mockReturnValue();
-    vi.spyOn(console, 'error').mockReturnValue();
-  });
-  afterEach(() => vi.restoreAllMocks());
-
   it('hands the new account over to the page that welcomes it', async () => {
     const screen = await open();
     expect((await screen.find<HTMLInputElement>('#registrationFormElementpin')).type).toBe(

@@ -48,12 +48,6 @@ async function open(answers: Record<string, unknown>) {
 }
 
 describe('ResetPasswordComponent', () => {
-  beforeEach(() => {
-    vi.spyOn(console, 'warn').mockReturnValue();
-    vi.spyOn(console, 'error').mockReturnValue();
-  });
-  afterEach(() => vi.restoreAllMocks());
-
   it.each([
     { email: '', answer: 'x1', message: 'Fill in everything' },
     { email: 'bo', answer: '', message: 'Fill in everything' },

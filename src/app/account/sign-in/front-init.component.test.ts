@@ -9,10 +9,7 @@ import frontInitRoutes from './front-init.routes';
 class FrontPage {}
 
 describe('FrontInitComponent', () => {
-  afterEach(() => vi.restoreAllMocks());
-
   it('leads to the front page, and tries again when the user does', async () => {
-    vi.spyOn(console, 'error').mockReturnValue();
     const answers: Record<string, unknown> = {
       '/defaultfront': 500,
       '/core/error': { value: 'Something went wrong' },

@@ -32,8 +32,14 @@ function start() {
 const stored = () => JSON.parse(localStorage.getItem(KEY) ?? 'null') as State;
 
 describe('the store', () => {
-  const complaints = [vi.spyOn(console, 'error'), vi.spyOn(console, 'warn')];
-  afterEach(() => complaints.forEach((complaint) => expect(complaint).not.toHaveBeenCalled()));
+  beforeEach(() => {
+    vi.spyOn(console, 'error');
+    vi.spyOn(console, 'warn');
+  });
+  afterEach(() => {
+    expect(console.error).not.toHaveBeenCalled();
+    expect(console.warn).not.toHaveBeenCalled();
+  });
 
   it('starts by recording the device and, for the next start, the version of the app', () => {
     signIn({ id: 7 });

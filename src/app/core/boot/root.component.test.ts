@@ -35,11 +35,9 @@ describe('RootComponent', () => {
 
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'], shouldAdvanceTime: true });
-    vi.spyOn(console, 'log').mockReturnValue();
   });
   afterEach(() => {
     vi.useRealTimers();
-    vi.restoreAllMocks();
   });
 
   const refused = { status: 401, statusText: 'Unauthorized' };

@@ -100,7 +100,6 @@ describe('CoreWebServices', () => {
 
   describe('writes to a full storage', () => {
     const full = Object.assign(new Error('full'), { code: 22 });
-    afterEach(() => vi.restoreAllMocks());
 
     it.each([
       { failures: [full], isWritten: true, isPurged: true },

@@ -125,6 +125,5 @@ describe('DeviceDiscoveryService', () => {
     vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue((context ?? null) as never);
     const service = TestBed.inject(DevicePerformanceService);
     expect(await firstValueFrom(service.getDegredationLevel$())).toBe(level);
-    vi.restoreAllMocks();
   });
 });

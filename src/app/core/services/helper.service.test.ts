@@ -26,7 +26,6 @@ describe('HelperService', () => {
 
   beforeEach(() => {
     vi.clearAllMocks();
-    vi.spyOn(console, 'error').mockReturnValue();
     usePhoneBridge(plugins);
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting()],

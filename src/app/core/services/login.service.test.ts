@@ -18,10 +18,8 @@ function create() {
 }
 
 describe('LoginService', () => {
-  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
   afterEach(() => {
     vi.useRealTimers();
-    vi.restoreAllMocks();
   });
 
   describe('asks whether the user is signed in', () => {

@@ -38,12 +38,6 @@ async function create(push: Partial<PushPlugin> = {}) {
 }
 
 describe('NotificationService', () => {
-  beforeEach(() => {
-    vi.spyOn(console, 'log').mockReturnValue();
-    vi.spyOn(console, 'warn').mockReturnValue();
-  });
-  afterEach(() => void vi.restoreAllMocks());
-
   const ids = { classid: 4, instanceid: 5 };
 
   it.each<[Data, now: string, afterSignIn: string]>([

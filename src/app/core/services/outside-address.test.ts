@@ -3,9 +3,6 @@ import { usePhoneBridge } from '@testing/phone-bridge';
 import { OutsideAddressOpener } from './outside-address';
 
 describe('an address from outside', () => {
-  beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue());
-  afterEach(() => vi.restoreAllMocks());
-
   it.each([
     ['https://velmora.test/a', 'https://velmora.test/a'],
     ['mailto:ada@velmora.test', 'mailto:ada@velmora.test'],

@@ -17,7 +17,6 @@ describe('skins', () => {
   let http: HttpTestingController;
 
   beforeEach(() => {
-    vi.spyOn(console, 'error').mockReturnValue();
     useConfiguration({ defaults: { willRequestSkin: 'true' } });
     TestBed.configureTestingModule({
       providers: [
@@ -28,8 +27,6 @@ describe('skins', () => {
     });
     http = TestBed.inject(HttpTestingController);
   });
-
-  afterEach(() => void vi.restoreAllMocks());
 
   describe('of front end 1', () => {
     const standard = 'css/main.css?hash=abc';

@@ -10,7 +10,6 @@ import { DeviceImageUploadService } from './device-image-upload.service';
 
 describe('DeviceImageUploadService', () => {
   function setUp(getPicture: () => Promise<string>) {
-    vi.spyOn(console, 'error').mockReturnValue();
     const camera = { getPicture: vi.fn<CameraPlugin['getPicture']>(getPicture) };
     const read = (address: string) => Promise.resolve(new File(['pixels'], address));
     usePhoneBridge({ camera, fileSystem: { read, write: vi.fn() } });

@@ -14,7 +14,6 @@ describe('EditorImages', () => {
   };
 
   function setUp(getPicture: () => Promise<string>) {
-    vi.spyOn(console, 'error').mockReturnValue();
     const camera = { getPicture: vi.fn(getPicture) };
     const read = async () => new File(['pixels'], 'photo.jpg');
     usePhoneBridge({ camera, fileSystem: { read, write: vi.fn() } });

@@ -37,7 +37,6 @@ describe('ProfileScreenService', () => {
     });
 
   beforeEach(async () => {
-    vi.spyOn(console, 'warn').mockReturnValue();
     signIn({ country: 'GB' });
     TestBed.configureTestingModule({
       providers: [

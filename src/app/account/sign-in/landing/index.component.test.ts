@@ -44,11 +44,9 @@ async function arrive(addresses: string[], answers: Record<string, unknown> = {}
 describe('IndexComponent', () => {
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
-    vi.spyOn(console, 'error').mockReturnValue();
   });
   afterEach(() => {
     vi.useRealTimers();
-    vi.restoreAllMocks();
   });
 
   it.each([

@@ -32,9 +32,6 @@ async function open(address: string, answers: Record<string, unknown>) {
 }
 
 describe('AuthenticateComponent', () => {
-  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
-  afterEach(() => vi.restoreAllMocks());
-
   it.each([
     ['nothing', { value: 'null' }],
     ['a failure', 500],

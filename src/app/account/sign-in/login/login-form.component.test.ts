@@ -67,9 +67,6 @@ async function show(answers: Record<string, unknown> = {}) {
 }
 
 describe('LoginFormComponent', () => {
-  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
-  afterEach(() => vi.restoreAllMocks());
-
   it('asks for the confirmation key after the password, and remembers the password', async () => {
     const { secrets } = usePhoneBridge();
     const form = await show();

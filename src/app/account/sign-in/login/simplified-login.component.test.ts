@@ -6,9 +6,6 @@ import { fakeServer } from '@testing/server';
 import { SimplifiedLoginComponent } from './simplified-login.component';
 
 describe('SimplifiedLoginComponent', () => {
-  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
-  afterEach(() => vi.restoreAllMocks());
-
   it('signs in with the account of a language, and can be tapped again after a failure', async () => {
     const answers: Record<string, unknown> = { '/core/user/login': 500 };
     const { provider, requests } = fakeServer(answers);

@@ -85,10 +85,8 @@ const credentialsIn = ({ requests }: Awaited<ReturnType<typeof open>>) => {
 
 describe('OAuth2Component', () => {
   beforeEach(() => {
-    vi.spyOn(console, 'error').mockReturnValue();
     useConfiguration({ app: PROVIDER });
   });
-  afterEach(() => vi.restoreAllMocks());
 
   it.each([
     ['a provider', {}, `response_type=code&resource=https://velmora.test/app`],

@@ -1,0 +1,10 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    // What the app logs is of interest only where a test fails.
+    silent: 'passed-only',
+    // No test meets the spies of the one before.
+    restoreMocks: true,
+  },
+});
