@@ -1,16 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/services/core-web-services';
+import type { ProfilePicture } from '@app/core/services/profile-picture';
 import { Ri18nService } from '@app/core/services/ri18n.service';
 import { Store } from '@ngrx/store';
 import { firstValueFrom, type Observable } from 'rxjs';
-import type {
-  ProfileCountry,
-  ProfileLanguage,
-  ProfilePicture,
-  SavedUser,
-  UserProfile,
-} from './profile';
+import type { ProfileCountry, ProfileLanguage, SavedUser, UserProfile } from './profile';
 import { ProfileV2Service } from './profile-v2.service';
 import { changedElsewhere } from './profile.actions';
 

@@ -1,17 +1,13 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { formHeaders } from '@app/core/services/form-post';
+import type { ProfilePicture } from '@app/core/services/profile-picture';
+import { refusalOf } from '@app/core/services/refusal';
 import { firstValueFrom, map, type Observable, tap } from 'rxjs';
-import type {
-  ProfileCountry,
-  ProfileLanguage,
-  ProfilePicture,
-  SavedUser,
-  UserProfile,
-} from './profile';
+import type { ProfileCountry, ProfileLanguage, SavedUser, UserProfile } from './profile';
 
 /** The profile's requests, and what a changed profile means for the stored user record. */
 @Service()
@@ -84,7 +80,7 @@ export class ProfileV2Service {
       await firstValueFrom(validated);
       await firstValueFrom(saved);
     } catch (error) {
-      return reasonOf(error) ?? '';
+      return refusalOf(error) ?? '';
     }
     // The phone's next sign-in would otherwise be filled in with the old one.
     await this.secureStorage.replace('loginScreenPassword', password);
@@ -135,12 +131,4 @@ export class ProfileV2Service {
   private url(path: string): string {
     return this.coreWebServices.urlWithWebservicePrefix(path);
   }
-}
-
-/** What the server says about a request that it refused, for the user to read. */
-export function reasonOf(error: unknown): string | undefined {
-  const body = error instanceof HttpErrorResponse ? (error.error as unknown) : undefined;
-  if (typeof body === 'string') return body;
-  const { userpropertyerror } = (body ?? {}) as { userpropertyerror?: string };
-  return userpropertyerror;
 }

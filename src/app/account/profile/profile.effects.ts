@@ -2,6 +2,8 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { Log } from '@app/core/services/log';
+import { storeProfilePicture } from '@app/core/services/profile-picture';
+import { refusalOf } from '@app/core/services/refusal';
 import { setAuthenticated } from '@app/core/store/front-end-env.actions';
 import { ofTypeOrRefresh } from '@app/core/store/of-type-or-refresh';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -21,9 +23,9 @@ import {
   tap,
   withLatestFrom,
 } from 'rxjs';
-import type { ProfilePicture, UserProfile } from './profile';
+import type { UserProfile } from './profile';
 import { keepEdits } from './profile-edits';
-import { ProfileV2Service, reasonOf } from './profile-v2.service';
+import { ProfileV2Service } from './profile-v2.service';
 import * as actions from './profile.actions';
 import * as selectors from './profile.selectors';
 
@@ -151,8 +153,7 @@ export class ProfileEffects {
       mergeMap(([{ currentUser }, profile, languageChanged]) => {
         this.profile.setCurrentUserLanguageAndLocale(currentUser.locale);
         this.profile.setCurrentUserInitials(currentUser.initials);
-        const picture: ProfilePicture = { picture: profile?.profilepic ?? '' };
-        this.coreWebServices.attemptLocalStorage('userprofilepicture', JSON.stringify(picture));
+        storeProfilePicture({ picture: profile?.profilepic ?? '' });
         this.log.info('handleLanguageChanged', languageChanged);
         if (languageChanged) this.tellAboutLanguage();
         return [
@@ -241,7 +242,7 @@ export class ProfileEffects {
 
   private failed(error: unknown): Action {
     this.log.warn('The profile could not be loaded or changed', error);
-    return actions.requestFailed({ reason: reasonOf(error) });
+    return actions.requestFailed({ reason: refusalOf(error) });
   }
 
   private tellAboutLanguage(): void {

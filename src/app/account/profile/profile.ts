@@ -78,10 +78,6 @@ export interface ProfileCountry {
 export type ProfilePropertyInput =
   string | number | null | boolean | ProfileLanguage | ProfileCountry;
 
-export interface ProfilePicture {
-  picture: string;
-}
-
 /** What the server answers to a saved profile. */
 export interface SavedUser {
   locale: string;

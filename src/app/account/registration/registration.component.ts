@@ -7,9 +7,9 @@ import {
   injectScreenTexts,
   MessageRowComponent,
   patiently,
-  refusalOf,
 } from '@app/account/sign-in';
 import { Log } from '@app/core/services/log';
+import { refusalOf } from '@app/core/services/refusal';
 import { RuntimeService } from '@app/core/services/runtime.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';

@@ -1,6 +1,5 @@
 export { FadingCardComponent, type CardState } from './fading-card.component';
 export { MessageRowComponent } from './message-row.component';
-export { refusalOf } from './refusal';
 export {
   injectScreenTexts,
   patiently,

@@ -1,4 +1,3 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { MatDialogRef } from '@angular/material/dialog';
@@ -6,6 +5,7 @@ import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { SecureStorage } from '../bridge/secure-storage';
 import { AppService } from '../services/app.service';
 import { Log } from '../services/log';
+import { refusalOf } from '../services/refusal';
 import { Ri18nService } from '../services/ri18n.service';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
@@ -98,10 +98,7 @@ export class ChangePasswordDialogComponent {
       await this.appService.savePassword(password);
     } catch (error) {
       this.log.warn('ERROR', error);
-      const reason = (error as HttpErrorResponse).error as unknown;
-      this.passworderrormessage.set(
-        reason && typeof reason === 'string' ? reason : this.unknownReason(),
-      );
+      this.passworderrormessage.set(refusalOf(error) || this.unknownReason());
       return;
     }
     await this.secureStorage.replace('loginScreenPassword', password);

@@ -25,6 +25,7 @@ export interface CurrentUser {
 }
 
 export const CURRENT_USER_KEY = 'currentUser';
+export const PROFILE_PICTURE_KEY = 'userprofilepicture';
 
 /** The stored record, or nothing when nobody is signed in or the record can't be read. */
 export function readCurrentUser(): CurrentUser | undefined {
@@ -47,5 +48,5 @@ export function currentUserText(username: string, user: SignedInUser): string {
 export function removeCurrentUser(): void {
   localStorage.removeItem(CURRENT_USER_KEY);
   // The next user would see it until their own has come.
-  localStorage.removeItem('userprofilepicture');
+  localStorage.removeItem(PROFILE_PICTURE_KEY);
 }

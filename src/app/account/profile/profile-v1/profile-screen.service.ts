@@ -3,6 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { EventsService } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
+import { storeProfilePicture } from '@app/core/services/profile-picture';
+import { refusalOf } from '@app/core/services/refusal';
 import { RuntimeService } from '@app/core/services/runtime.service';
 import type { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import {
@@ -15,13 +17,12 @@ import type {
   ProfileCountry,
   ProfileDomain,
   ProfileLanguage,
-  ProfilePicture,
   ProfileProperty,
   ProfilePropertyInput,
   UserProfile,
 } from '../profile';
 import { keepEdits, withInput } from '../profile-edits';
-import { ProfileV2Service, reasonOf } from '../profile-v2.service';
+import { ProfileV2Service } from '../profile-v2.service';
 
 /**
  * What the parts of the profile screen and its dialogs share. The screen shows `profile`, which is
@@ -173,8 +174,7 @@ export class ProfileScreenService {
     await this.follow(this.service.getProfile(), (profile) => {
       this.draft.set(keepEdits(profile, this.draft(), this.profile()));
       this.profile.set(profile);
-      const picture: ProfilePicture = { picture: profile.profilepic };
-      this.coreWebServices.attemptLocalStorage('userprofilepicture', JSON.stringify(picture));
+      storeProfilePicture({ picture: profile.profilepic });
       if (!announce) return;
       this.timestamp.set(Date.now());
       this.events.broadcast('profilepicturechanged');
@@ -211,7 +211,7 @@ export class ProfileScreenService {
 
   private fail(error: unknown): void {
     this.log.warn('The profile was not changed', error);
-    this.failure.set(typeof error === 'string' ? error : (reasonOf(error) ?? ''));
+    this.failure.set(typeof error === 'string' ? error : (refusalOf(error) ?? ''));
   }
 
   private setting(key: string) {

@@ -4,6 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatDialog } from '@angular/material/dialog';
+import { refusalOf } from '@app/core/services/refusal';
 import { selectIsPhone, selectIsTablet } from '@app/core/store/device.selectors';
 import { selectSkinId } from '@app/core/store/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -18,7 +19,7 @@ import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
-import { ProfileV2Service, reasonOf } from '../profile-v2.service';
+import { ProfileV2Service } from '../profile-v2.service';
 import * as actions from '../profile.actions';
 import * as selectors from '../profile.selectors';
 import { ProfileChangePasswordDialogComponent } from './profile-change-password-dialog.component';
@@ -134,7 +135,7 @@ export class ProfileV2Component {
     this.service.uploadProfileImage$(picture).subscribe({
       next: () => this.showNewPicture(),
       error: (error: unknown) =>
-        this.store.dispatch(actions.requestFailed({ reason: reasonOf(error) })),
+        this.store.dispatch(actions.requestFailed({ reason: refusalOf(error) })),
     });
   }
 

@@ -20,16 +20,16 @@ import { DeviceDiscoveryService } from '@app/core/services/device-discovery.serv
 import { EventsService } from '@app/core/services/events.service';
 import { LoginService } from '@app/core/services/login.service';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { refusalOf } from '@app/core/services/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
+import { languageName } from '@app/ui/language-flag/language-name';
 import { DrawnIconComponent } from '../drawn-icon.component';
 import { FadingCardComponent } from '../fading-card.component';
-import { languageName } from '@app/ui/language-flag/language-name';
 import { MessageRowComponent } from '../message-row.component';
-import { refusalOf } from '../refusal';
 import { postSecurityCheck } from '../security-check';
 import type { LoginModel } from './login-model';
 import { getAuthLogin } from './login-name';

@@ -5,9 +5,9 @@ import { LoginService } from '@app/core/services/login.service';
 import { setAuthenticated } from '@app/core/store/front-end-env.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
+import { languageName } from '@app/ui/language-flag/language-name';
 import { Store } from '@ngrx/store';
 import { FadingCardComponent } from '../fading-card.component';
-import { languageName } from '@app/ui/language-flag/language-name';
 import { MessageRowComponent } from '../message-row.component';
 
 /** An account that everybody who speaks a language shares. */

@@ -1,10 +1,14 @@
 import { computed, inject, Injector, Service, signal, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AppService } from '@app/core/services/app.service';
-import { CoreWebServices } from '@app/core/services/core-web-services';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
+import {
+  type ProfilePicture,
+  readProfilePicture,
+  storeProfilePicture,
+} from '@app/core/services/profile-picture';
 import {
   catchError,
   defer,
@@ -19,20 +23,12 @@ import {
 } from 'rxjs';
 import { ConfirmDialogService } from '../confirm-dialog/confirm-dialog.service';
 
-/** The profile screen and the profile widget read and write the picture here, too. */
-const PICTURE_KEY = 'userprofilepicture';
 const NO_PICTURE: ProfilePicture = { picture: '' };
-
-interface ProfilePicture {
-  /** The picture's address; empty for a user without one. */
-  picture: string;
-}
 
 /** What the bar shows of the signed-in user. */
 @Service({ autoProvided: false })
 export class UserArea {
   private readonly appService = inject(AppService);
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly injector = inject(Injector);
   private readonly log = inject(Log);
@@ -114,15 +110,15 @@ export class UserArea {
   }
 
   private keep(userpic: ProfilePicture): void {
-    this.coreWebServices.attemptLocalStorage(PICTURE_KEY, JSON.stringify(userpic));
+    storeProfilePicture(userpic);
     this.userpic.set(userpic);
   }
 
   private pictureChanged(): void {
     this.userdata.set(readCurrentUser()?.userdata);
     this.timestamp.set(Date.now());
-    const stored = localStorage.getItem(PICTURE_KEY);
-    if (stored) this.userpic.set(JSON.parse(stored) as ProfilePicture);
+    const stored = readProfilePicture();
+    if (stored) this.userpic.set(stored);
   }
 
   private updateLocaleCompleted(): void {

@@ -1,0 +1,25 @@
+import { HttpErrorResponse } from '@angular/common/http';
+
+/** The forms in which the server gives its reason, besides a plain text. */
+interface Refusal {
+  localizedMessage?: string;
+  userpropertyerror?: string;
+}
+
+/** What the server tells the user about a request that it refused, if it does. */
+export function refusalOf(error: unknown): string | undefined {
+  const body: unknown = error instanceof HttpErrorResponse ? error.error : undefined;
+  const answer = typeof body === 'string' ? parse(body) : body;
+  if (typeof answer === 'string') return answer;
+  const { localizedMessage, userpropertyerror } = (answer ?? {}) as Refusal;
+  return localizedMessage ?? userpropertyerror;
+}
+
+/** A request that doesn't expect JSON gets it unread. A whole page isn't meant for the user. */
+function parse(body: string): unknown {
+  try {
+    return JSON.parse(body);
+  } catch {
+    return body.trimStart().startsWith('<') ? undefined : body;
+  }
+}
