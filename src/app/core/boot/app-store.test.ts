@@ -37,6 +37,7 @@ describe('the store', () => {
     vi.spyOn(console, 'warn');
   });
   afterEach(() => {
+    vi.useRealTimers();
     expect(console.error).not.toHaveBeenCalled();
     expect(console.warn).not.toHaveBeenCalled();
   });
@@ -129,15 +130,16 @@ describe('the store', () => {
     expect(state()['frontEndEnv']).toMatchObject({ mediaQueryMatches });
   });
 
-  it('asks the server for front end 2 at every sign-in, also after a failure', async () => {
+  it('asks again for front end 2 when the server failed to answer', async () => {
+    vi.useFakeTimers();
     const { store, state, http } = start();
+    const expectQuestion = () => http.expectOne(({ params }) => params.get('role') === 'core.beta');
     store.dispatch(hasOptInRole());
-    http
-      .expectOne((request) => request.params.get('role') === 'core.beta')
-      .flush(null, { status: 500, statusText: 'Server Error' });
-    store.dispatch(hasOptInRole());
-    http.expectOne((request) => request.params.get('role') === 'core.beta').flush(true);
-    await vi.waitFor(() => expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true));
+    expectQuestion().flush(null, { status: 500, statusText: 'Server Error' });
+    await vi.advanceTimersByTimeAsync(2000);
+    expectQuestion().flush(true);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true);
   });
 
   it('starts the effects of the features once, when the first screen needs them', async () => {

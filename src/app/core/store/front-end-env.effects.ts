@@ -9,6 +9,7 @@ import {
   merge,
   mergeMap,
   of,
+  retry,
   startWith,
   switchMap,
   tap,
@@ -34,7 +35,11 @@ export class FrontEndEnvEffects {
       mergeMap(() =>
         appConfig().defaults.frontendVersion === '2'
           ? of(true)
-          : this.environment.getUserhasFrontEndV2$().pipe(catchError(() => EMPTY)),
+          : this.environment.getUserhasFrontEndV2$().pipe(
+              // The first screen waits for the answer, so one failure must not leave it empty.
+              retry({ count: 3, delay: 2000 }),
+              catchError(() => EMPTY),
+            ),
       ),
       map((hasFrontEndV2) => env.hasOptInRoleSuccess({ hasFrontEndV2 })),
     ),
