@@ -37,37 +37,31 @@ const areas: ((server: FastifyInstance) => void)[] = [
   shellRoutes,
 ];
 
-export async function buildServer(): Promise<FastifyInstance> {
-  const server = fastify();
-  await server.register(cookie);
-  await server.register(formbody);
-  await server.register(multipart, { limits: { fileSize: 100_000_000 } });
-  server.addHook('onRequest', requireSession);
-  server.setNotFoundHandler((request, reply) =>
-    reply.code(404).send({
-      localizedMessage: `The demonstration server doesn't know ${request.method} ${request.url}`,
-    }),
-  );
-  for (const area of areas) area(server);
-  return server;
+const server = fastify();
+await server.register(cookie);
+await server.register(formbody);
+await server.register(multipart, { limits: { fileSize: 100_000_000 } });
+server.addHook('onRequest', requireSession);
+server.setNotFoundHandler((request, reply) =>
+  reply.code(404).send({
+    localizedMessage: `The demonstration server doesn't know ${request.method} ${request.url}`,
+  }),
+);
+for (const area of areas) area(server);
+
+const port = Number(process.env['PORT'] ?? 8080);
+try {
+  await server.listen({ port, host: '127.0.0.1' });
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken. Set PORT to another one, for example PORT=${port + 1}.`);
+  process.exit(1);
 }
 
-if (import.meta.main) {
-  const server = await buildServer();
-  const port = Number(process.env['PORT'] ?? 8080);
-  try {
-    await server.listen({ port, host: '127.0.0.1' });
-  } catch (error) {
-    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    console.error(`Port ${port} is taken. Set PORT to another one, for example PORT=${port + 1}.`);
-    process.exit(1);
-  }
-
-  const accounts = people.filter((person) => person.demonstrates);
-  const width = Math.max(...accounts.map((person) => person.username.length));
-  console.log(`\nVelmora demonstration: http://localhost:${port}/\n`);
-  console.log(`Sign in with the password "${PASSWORD}" as`);
-  for (const { username, demonstrates } of accounts) {
-    console.log(`  ${username.padEnd(width)}  ${demonstrates}`);
-  }
+const accounts = people.filter((person) => person.demonstrates);
+const width = Math.max(...accounts.map((person) => person.username.length));
+console.log(`\nVelmora demonstration: http://localhost:${port}/\n`);
+console.log(`Sign in with the password "${PASSWORD}" as`);
+for (const { username, demonstrates } of accounts) {
+  console.log(`  ${username.padEnd(width)}  ${demonstrates}`);
 }

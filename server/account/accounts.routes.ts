@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { RegisteredUser } from '../../src/app/account/registration/registration.ts';
+import { formOf } from '../core/form.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
 import { findPerson, FRONT_END_2, people } from '../core/people.ts';
 import { sendCaptcha } from '../core/pictures.ts';
@@ -15,9 +16,6 @@ const CAPTCHA = 'H4RLEN';
 
 /** What would have been sent by e-mail. */
 const letters: { address: string; password: string }[] = [];
-
-type Form = Record<string, string | undefined>;
-const formOf = (request: FastifyRequest): Form => (request.body ?? {}) as Form;
 
 interface Locale {
   country: string;
@@ -99,7 +97,7 @@ export function accountRoutes(server: FastifyInstance): void {
   });
 }
 
-const captchaFault = ({ answer = '' }: Form): string | undefined =>
+const captchaFault = ({ answer = '' }: ReturnType<typeof formOf>): string | undefined =>
   answer.trim().toUpperCase() === CAPTCHA ? undefined : 'wrong_code';
 
 const refuse = (reply: FastifyReply, localizedMessage: string): FastifyReply =>

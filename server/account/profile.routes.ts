@@ -1,6 +1,7 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import type { UserProfile } from '../../src/app/account/profile/profile.ts';
 import { fileAt, keepUpload } from '../core/files.ts';
+import { formOf } from '../core/form.ts';
 import { initialsOf, people, userData } from '../core/people.ts';
 import { sendPortrait } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
@@ -12,9 +13,6 @@ import {
   profileOf,
   saveProfile,
 } from './profiles.ts';
-
-const formOf = (request: FastifyRequest): Record<string, string | undefined> =>
-  (request.body ?? {}) as Record<string, string | undefined>;
 
 export function profileRoutes(server: FastifyInstance): void {
   server.get('/webservices/profile/viewng', (request) => profileOf(personOf(request)));

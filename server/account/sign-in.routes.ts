@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import { findPerson, type Person } from '../core/people.ts';
+import { formOf } from '../core/form.ts';
 import { sendPage } from '../core/page.ts';
+import { findPerson, type Person } from '../core/people.ts';
 import {
   endSession,
   hasLoginToken,
@@ -45,9 +46,6 @@ export function passwordFault(
   if (password.length < 8) return 'password_too_short';
   return password === person.password ? 'password_unchanged' : undefined;
 }
-
-const formOf = (request: FastifyRequest): Record<string, string | undefined> =>
-  (request.body ?? {}) as Record<string, string | undefined>;
 
 /** The user name and the secret in the request's header. */
 export function basicCredentials(request: FastifyRequest): [username: string, secret: string] {

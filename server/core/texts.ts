@@ -30,7 +30,7 @@ export const textsOfPlugin = (plugin: string, language: string): { key: string; 
   }));
 
 /** "acceptAndCloseCookiePolicy" -> "Accept and close cookie policy" */
-export function readableKey(key: string): string {
+function readableKey(key: string): string {
   const words = key
     .replace(/([a-z0-9])([A-Z])/g, '$1 $2')
     .replace(/[._-]+/g, ' ')

@@ -6,8 +6,8 @@ import { provideRouter, Router } from '@angular/router';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
 import { Ri18nService } from '@app/core/services/ri18n.service';
-import { signIn } from '@testing/signed-in-user';
 import { provideStore } from '@ngrx/store';
+import { signIn } from '@testing/signed-in-user';
 import { ChangeLanguageInNavBarComponent } from './change-language-in-navbar.component';
 
 @Component({ template: '' })

@@ -9,8 +9,8 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ProfileDetailsComponent } from './profile-details.component';
-import { ProfileFormComponent } from './profile-form.component';
 import { ProfileFormDialogComponent } from './profile-form-dialog.component';
+import { ProfileFormComponent } from './profile-form.component';
 import { ProfileScreenService } from './profile-screen.service';
 import { ProfileSidebarComponent } from './profile-sidebar.component';
 

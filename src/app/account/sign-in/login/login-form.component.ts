@@ -1,3 +1,4 @@
+import { AutofillMonitor } from '@angular/cdk/text-field';
 import {
   afterNextRender,
   Component,
@@ -11,7 +12,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { AutofillMonitor } from '@angular/cdk/text-field';
 import { Router, RouterLink } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { SecureStorage } from '@app/core/bridge/secure-storage';

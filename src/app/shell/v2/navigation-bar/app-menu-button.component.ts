@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { selectAppMenuBtnIsVisible } from '@app/core/store/front-end-env.selectors';
+import { toggleAppMenu } from '@app/core/store/menu.actions';
 import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
 import { Store } from '@ngrx/store';
-import { toggleAppMenu } from '@app/core/store/menu.actions';
 import { selectAppMenuVisible } from '../app-menu/app-menu.selectors';
 import { ScrollAwareButton } from './scroll-aware-button';
 
