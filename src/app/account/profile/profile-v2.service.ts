@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { CoreWebServices } from '@app/core/services/core-web-services';
@@ -124,7 +124,7 @@ export class ProfileV2Service {
   }
 
   private postForm(path: string, form: Record<string, string>): Observable<unknown> {
-    const body = new URLSearchParams(form).toString();
+    const body = new HttpParams({ fromObject: form });
     return this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' });
   }
 

@@ -61,7 +61,7 @@ import { DialogLayoutComponent } from './dialog-layout.component';
       width: 100%;
     }
     .error {
-      color: #b3261e;
+      color: var(--mat-sys-error);
       font-size: smaller;
     }
     .error:empty {

@@ -49,7 +49,7 @@ export interface CustomAppOffer {
       }
     }
     .important {
-      color: #b3261e;
+      color: var(--mat-sys-error);
     }
   `,
 })

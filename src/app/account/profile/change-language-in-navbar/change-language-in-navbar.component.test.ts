@@ -64,7 +64,7 @@ describe('ChangeLanguageInNavBarComponent', () => {
     entry(element, 'FRENCH').click();
     expect(readCurrentUser()?.userdata).toMatchObject({ language: 'fr', locale: 'fr_BE' });
     const request = http.expectOne(({ url }) => url.endsWith('/profile/language'));
-    expect(request.request.body).toBe('iso639_1=fr');
+    expect(request.request.serializeBody()).toBe('iso639_1=fr');
     request.flush('true');
 
     expect(await reloaded).toBe('/mycourses?state=PASSED');

@@ -54,7 +54,7 @@ import { DialogTitleComponent } from './dialog-title.component';
     }
     span {
       flex: 1;
-      color: #b3261e;
+      color: var(--mat-sys-error);
     }
   `,
 })

@@ -74,7 +74,7 @@ import { ProfileScreenService } from './profile-screen.service';
     }
     p {
       margin: 12px 24px 4px;
-      color: #b3261e;
+      color: var(--mat-sys-error);
       font-weight: bold;
     }
   `,
