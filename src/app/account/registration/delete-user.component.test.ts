@@ -3,6 +3,7 @@ import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
 import { provideStore } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
+import { finderIn } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
@@ -32,14 +33,7 @@ describe('DeleteUserComponent', () => {
     const signedOut = vi.fn();
     TestBed.inject(EventsService).on('logoutWasSuccessful', signedOut);
     const fixture = TestBed.createComponent(DeleteUserComponent);
-    const page = fixture.nativeElement as HTMLElement;
-    const find = (selector: string) =>
-      vi.waitFor(() => {
-        fixture.detectChanges();
-        const element = page.querySelector<HTMLElement>(selector);
-        expect(element, selector).not.toBeNull();
-        return element!;
-      });
+    const find = finderIn(fixture);
     const answer = async (label: string) => {
       (await find('#confirmButton')).click();
       await oneDialogWith(label);

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { RuntimeService } from '@app/core/services/runtime.service';
+import { enter, finderIn } from '@testing/page';
 import { fakeServer } from '@testing/server';
 import type { RegistrationField } from './registration';
 import routes from './registration.routes';
@@ -31,25 +32,14 @@ async function open(answers: Record<string, unknown> = {}) {
     ],
   });
   const harness = await RouterTestingHarness.create('/registration/sv');
-  const page = harness.fixture.nativeElement as HTMLElement;
-  document.body.append(page);
-  const find = <T extends HTMLElement>(selector: string) =>
-    vi.waitFor(() => {
-      harness.detectChanges();
-      const element = page.querySelector<T>(selector);
-      expect(element, selector).not.toBeNull();
-      return element!;
-    });
+  document.body.append(harness.fixture.nativeElement);
+  const find = finderIn(harness.fixture);
   return {
     requests,
     find,
     url: () => TestBed.inject(Router).url,
     message: async () => (await find('.vl-message-row--open')).textContent,
-    async enter(id: string, value: string) {
-      const field = await find<HTMLInputElement>(`#${id}`);
-      field.value = value;
-      field.dispatchEvent(new Event('input'));
-    },
+    enter: async (id: string, value: string) => enter(await find(`#${id}`), value),
     press: async (button: string) => (await find(`.vl-registration-${button}-btn`)).click(),
     sent: () => requests.find(({ url }) => url.endsWith('/register')),
   };

@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { enter, finderIn } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';
 import { ResetPasswordComponent } from './reset-password.component';
@@ -19,15 +20,8 @@ async function open(answers: Record<string, unknown>) {
   const { provider, requests } = fakeServer(Object.assign(answers, { ...texts, ...answers }));
   TestBed.configureTestingModule({ providers: [provider, provideRouter([])] });
   const fixture = TestBed.createComponent(ResetPasswordComponent);
-  const page = fixture.nativeElement as HTMLElement;
-  document.body.append(page);
-  const find = (selector: string) =>
-    vi.waitFor(() => {
-      fixture.detectChanges();
-      const element = page.querySelector<HTMLInputElement>(selector);
-      expect(element, selector).not.toBeNull();
-      return element!;
-    });
+  document.body.append(fixture.nativeElement);
+  const find = finderIn(fixture);
   await find('.vl-fading-card--show');
   return {
     find,
@@ -36,10 +30,7 @@ async function open(answers: Record<string, unknown>) {
       secrets.has('loginScreenPassword') && localStorage.getItem('loginScreenUserName') === 'bo',
     async submit(email: string, answer?: string) {
       for (const [id, value] of Object.entries({ email, answer })) {
-        if (value === undefined) continue;
-        const field = await find(`#${id}`);
-        field.value = value;
-        field.dispatchEvent(new Event('input'));
+        if (value !== undefined) enter(await find(`#${id}`), value);
       }
       (await find('.vl-resetpassword-submit-btn')).click();
       return (await find('.vl-message-row--open .vl-message-row__text > span')).textContent;

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
+import { enter } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { signIn } from '@testing/signed-in-user';
 import { BehaviorSubject } from 'rxjs';
@@ -44,13 +45,8 @@ describe('CheckPasswordService', () => {
     void service.checkPassword();
     await oneDialogWith('change_password_message');
     const [password, repeated] = document.querySelectorAll('input');
-    for (const [field, text] of [
-      [password!, 'n+w'],
-      [repeated!, 'new'],
-    ] as const) {
-      field.value = text;
-      field.dispatchEvent(new Event('input'));
-    }
+    enter(password!, 'n+w');
+    enter(repeated!, 'new');
 
     server.validatePassword.mockRejectedValue(new HttpErrorResponse({ error: 'Not the same' }));
     press('SAVE');

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { EventsService } from '@app/core/services/events.service';
 import { useConfiguration } from '@testing/configuration';
+import { enter } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';
 import { LoginFormComponent } from './login-form.component';
@@ -51,9 +52,7 @@ async function show(answers: Record<string, unknown> = {}) {
         ['loginusername', entries.name],
         ['loginpassword', entries.secret],
       ] as const) {
-        if (value === undefined) continue;
-        field(id).value = value;
-        field(id).dispatchEvent(new Event('input'));
+        if (value !== undefined) enter(field(id), value);
       }
       await fixture.whenStable();
       page.querySelector<HTMLButtonElement>('#loginbutton')!.click();

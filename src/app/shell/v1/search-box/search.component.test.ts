@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EventsService } from '@app/core/services/events.service';
 import { RuntimeService } from '@app/core/services/runtime.service';
+import { enter } from '@testing/page';
 import { SearchComponent } from './search.component';
 
 @Component({ template: '' })
@@ -43,8 +44,7 @@ describe('SearchComponent', () => {
 
     const typed = vi.fn();
     events.on('searchInputChangedInNavBarNotification', typed);
-    field.value = 'first aid';
-    field.dispatchEvent(new Event('input'));
+    enter(field, 'first aid');
     expect(typed).toHaveBeenCalledWith({ value: 'first aid' });
 
     magnifier.click();
