@@ -13,7 +13,7 @@ import { KeyboardService } from '../lifecycle/keyboard.service';
 import { PauseAndResumeService } from '../lifecycle/pause-and-resume.service';
 import { ScreenOrientationService } from '../lifecycle/screen-orientation.service';
 import { ServerUpdateService } from '../lifecycle/server-update.service';
-import { isSignInScreen, type LandingInfo } from '../services/bootstrap-route.service';
+import { BootstrapRouteService, isSignInScreen } from '../services/bootstrap-route.service';
 import { BootstrapService } from '../services/bootstrap.service';
 import { readCurrentUser } from '../services/current-user';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
@@ -62,6 +62,7 @@ export class RootComponent implements OnInit, OnDestroy {
 
   private readonly autoLogout = inject(AutoLogoutService);
   private readonly bootstrap = inject(BootstrapService);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly browserSupport = inject(BrowserSupportService);
   private readonly checkPassword = inject(CheckPasswordService);
   private readonly connectivity = inject(ConnectivityService);
@@ -141,20 +142,11 @@ export class RootComponent implements OnInit, OnDestroy {
     if (isSignedIn) {
       this.initialize();
     } else {
-      setTimeout(() => this.openSignIn(), DELAY_OF_SIGN_IN);
+      setTimeout(() => this.mustOpenSignIn && this.bootstrapRoute.openSignIn(), DELAY_OF_SIGN_IN);
       // Its code comes meanwhile.
       import('@app/account/sign-in/landing.routes').catch(() => undefined);
     }
     this.displayFrontEnd.set(true);
-  }
-
-  private openSignIn(): void {
-    // On a slow network the requested screen is still loading.
-    const loading = this.router.currentNavigation()?.extractedUrl;
-    const routeAfterSignIn = loading ? this.router.serializeUrl(loading) : this.router.url;
-    if (this.mustOpenSignIn && !isSignInScreen(routeAfterSignIn)) {
-      void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
-    }
   }
 
   private initialize(): void {

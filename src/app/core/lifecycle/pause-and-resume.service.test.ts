@@ -1,8 +1,8 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { BootstrapRouteService } from '../services/bootstrap-route.service';
 import { NotificationService } from '../services/notification.service';
 import { setAuthenticated } from '../store/front-end-env.actions';
 import { HeartbeatService } from './heartbeat.service';
@@ -10,25 +10,24 @@ import { PauseAndResumeService } from './pause-and-resume.service';
 
 describe('PauseAndResumeService', () => {
   it.each([
-    { answer: 'false', appOpenedFromNotification: false, isSignedIn: true, isSignedOut: true },
-    { answer: 'true', appOpenedFromNotification: false, isSignedIn: true, isSignedOut: false },
-    { answer: 'false', appOpenedFromNotification: true, isSignedIn: true, isSignedOut: false },
-    { answer: 'false', appOpenedFromNotification: false, isSignedIn: false, isSignedOut: false },
-  ])('checks the session when the app comes back: %o', async ({ isSignedOut, ...given }) => {
-    const { answer, appOpenedFromNotification, isSignedIn } = given;
+    { answer: 'false', isSignedIn: true, isSignedOut: true },
+    { answer: 'true', isSignedIn: true, isSignedOut: false },
+    { answer: 'false', isSignedIn: false, isSignedOut: false },
+  ])('checks the session when the app comes back: %o', async (given) => {
+    const { answer, isSignedIn, isSignedOut } = given;
     const phone = usePhoneBridge();
     const clearNotificationBadge = vi.fn();
     const dispatch = vi.fn();
-    const navigate = vi.fn();
+    const openSignIn = vi.fn();
     const beat = Promise.resolve(answer);
     TestBed.configureTestingModule({
       providers: [
         { provide: HeartbeatService, useValue: { beat: () => beat } },
         {
           provide: NotificationService,
-          useValue: { appOpenedFromNotification, clearNotificationBadge },
+          useValue: { clearNotificationBadge },
         },
-        { provide: Router, useValue: { navigate } },
+        { provide: BootstrapRouteService, useValue: { openSignIn } },
         { provide: Store, useValue: { dispatch, selectSignal: () => signal(isSignedIn) } },
       ],
     });
@@ -39,6 +38,6 @@ describe('PauseAndResumeService', () => {
     expect(dispatch.mock.calls).toEqual(
       isSignedOut ? [[setAuthenticated({ authenticated: false })]] : [],
     );
-    expect(navigate.mock.calls).toEqual(isSignedOut ? [[['index']]] : []);
+    expect(openSignIn).toHaveBeenCalledTimes(isSignedOut ? 1 : 0);
   });
 });

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { PhoneBridge } from '../bridge/phone-bridge';
+import { BootstrapRouteService } from '../services/bootstrap-route.service';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { EventsService } from '../services/events.service';
 import { NotificationService } from '../services/notification.service';
@@ -12,12 +12,12 @@ import { HeartbeatService } from './heartbeat.service';
 /** Tells the app that the phone put it aside or brought it back, and whether the session lasted. */
 @Service()
 export class PauseAndResumeService {
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly bridge = inject(PhoneBridge);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly heartbeat = inject(HeartbeatService);
   private readonly notifications = inject(NotificationService);
-  private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly isSignedIn = this.store.selectSignal(selectAuthenticated);
   private releases: (() => void)[] = [];
@@ -42,10 +42,9 @@ export class PauseAndResumeService {
     const isAlive = await this.heartbeat.beat().catch(() => undefined);
     // Whoever left the app for the key of a second factor must find the sign-in as it was.
     if (isAlive !== 'false' || !this.isSignedIn()) return;
-    // A tapped notification chooses the screen itself.
-    if (this.notifications.appOpenedFromNotification) return;
-    // Somebody else may sign in next. The same user comes back to this screen.
+    // Somebody else may sign in next. The same user comes back to this screen, or to the one that a
+    // tapped notification is opening.
     this.store.dispatch(setAuthenticated({ authenticated: false }));
-    void this.router.navigate(['index']);
+    this.bootstrapRoute.openSignIn();
   }
 }

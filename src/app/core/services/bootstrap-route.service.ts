@@ -45,6 +45,14 @@ export class BootstrapRouteService {
     if (!isOpen && isWaiting) await this.navigateToFront();
   }
 
+  /** Leads to the sign-in, and from there back to this screen, or to the one that is still loading. */
+  openSignIn(): void {
+    const loading = this.router.currentNavigation()?.extractedUrl;
+    const routeAfterSignIn = loading ? this.router.serializeUrl(loading) : this.router.url;
+    if (isSignInScreen(routeAfterSignIn)) return;
+    void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
+  }
+
   async navigateToFront(): Promise<void> {
     try {
       await this.open((await this.getFrontRoute()) ?? '');

@@ -51,11 +51,10 @@ describe('NotificationService', () => {
       '/mycourses/learningspace/4/5',
     ],
   ])('opens what %j is about, or keeps it for after the sign-in', async (data, now, later) => {
-    const { notifications, open, tap } = await create();
+    const { open, tap } = await create();
     tap(data);
     expect(open).not.toHaveBeenCalled();
     expect(localStorage.getItem('notification_induced_route_before_login')).toBe(later);
-    expect(notifications.appOpenedFromNotification).toBe(true);
 
     TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
     tap(data);

@@ -1,5 +1,5 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
-import { inject, Service } from '@angular/core';
+import { effect, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { PhoneBridge } from '../bridge/phone-bridge';
@@ -36,11 +36,14 @@ export class NotificationService {
   private readonly log = inject(Log);
   private readonly snackBar = inject(LazySnackBar);
 
-  /** True as soon as any notification was handled in this run. */
-  appOpenedFromNotification = false;
   /** A tapped notification then opens its screen at once. */
   private readonly authenticated = inject(Store).selectSignal(selectAuthenticated);
   private pushRegistration?: string;
+
+  constructor() {
+    // What was meant for one user isn't for whoever signs in next.
+    effect(() => !this.authenticated() && this.snackBar.dismiss());
+  }
 
   /** Resolves when the user has answered and the phone has given its token, or can't. */
   async initializePushNotifications(): Promise<void> {
@@ -100,7 +103,6 @@ export class NotificationService {
   }
 
   private handle({ message = '', additionalData = {} }: PushNotification): void {
-    this.appOpenedFromNotification = true;
     if (additionalData.foreground) {
       this.openMessageNotification(message);
       this.clearNotificationBadge();
