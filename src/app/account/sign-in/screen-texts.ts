@@ -4,7 +4,7 @@ import { Ri18nService } from '@app/core/services/ri18n.service';
 
 export type Texts<Name extends string> = Partial<Record<Name, string>>;
 
-export interface ScreenTexts<Name extends string> {
+interface ScreenTexts<Name extends string> {
   /** Grows as the texts arrive. */
   texts: Signal<Texts<Name>>;
   /** Fetches all texts, in the visitor's choice of language if there is one; resolves with the last. */

@@ -6,7 +6,6 @@ import { SecureStorage } from '../bridge/secure-storage';
 import { AppService } from '../services/app.service';
 import { Log } from '../services/log';
 import { refusalOf } from '../services/refusal';
-import { Ri18nService } from '../services/ri18n.service';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
@@ -27,6 +26,8 @@ import { DialogLayoutComponent } from './dialog-layout.component';
     SafePipe,
   ],
   template: `
+    <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
+    @let unknownReason = 'core::error' | i18nkey;
     <form [formRoot]="passwords">
       <vl-dialog-layout [heading]="'core::changePassword' | i18nkey | casingpolicy">
         <p [innerHTML]="'core::change_password_message' | i18nkey | safe: 'html'"></p>
@@ -48,7 +49,11 @@ import { DialogLayoutComponent } from './dialog-layout.component';
             [formField]="passwords.repeatPassword"
           />
         </mat-form-field>
-        <p class="error" role="alert">{{ passworderrormessage() }}</p>
+        <p class="error" role="alert">
+          @if (passworderrormessage() !== undefined) {
+            {{ passworderrormessage() || unknownReason }}
+          }
+        </p>
         <p [innerHTML]="'core::passworddescription' | i18nkey | safe: 'html'"></p>
         <button class="btn btn-start" [attr.aria-disabled]="passwords().submitting()">
           {{ 'core::save' | i18nkey | casingpolicy }}
@@ -74,31 +79,22 @@ export class ChangePasswordDialogComponent {
   private readonly dialog = inject<MatDialogRef<unknown, true>>(MatDialogRef);
   private readonly log = inject(Log);
   private readonly secureStorage = inject(SecureStorage);
-  private readonly texts = inject(Ri18nService);
 
-  protected readonly passworderrormessage = signal('');
+  /** Why the server refused; an empty text when it gave no reason. */
+  protected readonly passworderrormessage = signal<string | undefined>(undefined);
   protected readonly passwords = form(signal({ password: '', repeatPassword: '' }), {
     submission: { action: () => this.saveUserPassword() },
   });
 
-  constructor() {
-    // Fetches the text, which a silent server couldn't deliver when it is needed.
-    this.unknownReason();
-  }
-
-  private unknownReason(): string {
-    return this.texts.getplugin('core', 'error');
-  }
-
   private async saveUserPassword(): Promise<void> {
     const { password, repeatPassword } = this.passwords().value();
-    this.passworderrormessage.set('');
+    this.passworderrormessage.set(undefined);
     try {
       await this.appService.validatePassword(password, repeatPassword);
       await this.appService.savePassword(password);
     } catch (error) {
       this.log.warn('ERROR', error);
-      this.passworderrormessage.set(refusalOf(error) || this.unknownReason());
+      this.passworderrormessage.set(refusalOf(error) ?? '');
       return;
     }
     await this.secureStorage.replace('loginScreenPassword', password);

@@ -4,7 +4,7 @@ import { EventsService } from '@app/core/services/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
 import type { Editor } from 'hugerte';
 import { addImageButtons, addSpeechToTextButtons } from './editor-buttons';
-import { EditorImages, type ImageUploadProvider } from './editor-images.service';
+import { EditorImages, type ImageUploadProvider } from './editor-images';
 import {
   EDITOR_SCRIPT,
   type EditorOptions,

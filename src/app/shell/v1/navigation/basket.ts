@@ -11,7 +11,7 @@ import { RuntimeService } from '@app/core/services/runtime.service';
 import { selectCurrentUrl } from '@app/core/store/router.selectors';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
-import { TopLevelNavigation } from './top-level-navigation.service';
+import { TopLevelNavigation } from './top-level-navigation';
 
 /** The badge grows and shrinks for a second, and rests for a moment before it may do so again. */
 const PULSE = 1100;

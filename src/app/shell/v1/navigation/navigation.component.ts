@@ -26,7 +26,7 @@ import { searchTypeFor } from '../search-box/search-type';
 import { SearchComponent } from '../search-box/search.component';
 import { Basket } from './basket';
 import { itemsThatFit } from './items-that-fit';
-import { type Destination, TopLevelNavigation } from './top-level-navigation.service';
+import { type Destination, TopLevelNavigation } from './top-level-navigation';
 import { UserArea } from './user-area';
 
 /** The menus that open over the screen: the phone's panel, the items that don't fit, the version. */

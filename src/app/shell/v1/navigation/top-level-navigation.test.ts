@@ -7,7 +7,7 @@ import { EventsService } from '@app/core/services/events.service';
 import { HistoryService } from '@app/core/services/history.service';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { RuntimeService } from '@app/core/services/runtime.service';
-import { TopLevelNavigation } from './top-level-navigation.service';
+import { TopLevelNavigation } from './top-level-navigation';
 
 describe('TopLevelNavigation', () => {
   const outside = { open: vi.fn(() => true), leaveFor: vi.fn(() => true) };

@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/services/events.service';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import type { Editor } from 'hugerte';
-import { EditorImages } from './editor-images.service';
+import { EditorImages } from './editor-images';
 
 describe('EditorImages', () => {
   const provider = {
