@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import type { RegistrationField } from './registration';
@@ -28,12 +27,7 @@ describe('RegistrationForm', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        RegistrationForm,
-        RegistrationService,
-      ],
+      providers: [provideHttpClientTesting(), RegistrationForm, RegistrationService],
     });
     form = TestBed.inject(RegistrationForm);
     http = TestBed.inject(HttpTestingController);

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { useConfiguration } from '@testing/configuration';
@@ -16,7 +15,6 @@ describe('AppUpdateRedeemAndDownloadModalComponent', () => {
     const texts = { getplugin: (_plugin: string, key: string) => key };
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
         provideHttpClientTesting(),
         { provide: OutsideAddressOpener, useValue: opener },
         { provide: Ri18nService, useValue: texts },

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
@@ -15,7 +14,6 @@ describe('ImpersonationService', () => {
     const leaveFor = vi.fn();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
         provideHttpClientTesting(),
         { provide: OutsideAddressOpener, useValue: { leaveFor } },
         { provide: Store, useValue: { dispatch } },

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import type { CameraPlugin } from '@app/core/bridge/phone-plugins';
@@ -28,7 +27,7 @@ describe('HelperService', () => {
     vi.clearAllMocks();
     usePhoneBridge(plugins);
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting()],
+      providers: [provideHttpClientTesting()],
     });
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsAndroid').mockReturnValue(true);
     helper = TestBed.inject(HelperService);

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -52,7 +51,6 @@ describe('FrontendV1Component', () => {
     const { isPhone = false, isTablet = false } = situation;
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
         provideHttpClientTesting(),
         provideRouter([]),
         provideStore({ device: deviceReducer, frontEndEnv: frontEndEnvReducer }),

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
@@ -14,7 +13,7 @@ describe('DeviceImageUploadService', () => {
     const read = (address: string) => Promise.resolve(new File(['pixels'], address));
     usePhoneBridge({ camera, fileSystem: { read, write: vi.fn() } });
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting()],
+      providers: [provideHttpClientTesting()],
     });
     const openDialog = vi.spyOn(TestBed.inject(MatDialog), 'open').mockReturnValue({} as never);
     return { camera, openDialog, service: TestBed.inject(DeviceImageUploadService) };

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/services/events.service';
@@ -18,7 +17,7 @@ describe('EditorImages', () => {
     const read = async () => new File(['pixels'], 'photo.jpg');
     usePhoneBridge({ camera, fileSystem: { read, write: vi.fn() } });
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting()],
+      providers: [provideHttpClientTesting()],
     });
     const log: string[] = [];
     const events = TestBed.inject(EventsService);

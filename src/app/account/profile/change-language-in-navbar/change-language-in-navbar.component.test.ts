@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -16,7 +15,6 @@ class Screen {}
 async function show(inputs: { isPhone?: boolean; isPublic?: boolean }) {
   TestBed.configureTestingModule({
     providers: [
-      provideHttpClient(),
       provideHttpClientTesting(),
       provideStore(),
       provideRouter([{ path: '**', component: Screen }]),

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { readCurrentUser } from '@app/core/services/current-user';
@@ -39,12 +38,7 @@ describe('ProfileScreenService', () => {
   beforeEach(async () => {
     signIn({ country: 'GB' });
     TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideStore(),
-        ProfileScreenService,
-      ],
+      providers: [provideHttpClientTesting(), provideStore(), ProfileScreenService],
     });
     http = TestBed.inject(HttpTestingController);
     const events = TestBed.inject(EventsService);

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -39,7 +38,6 @@ describe('NavigationComponent', () => {
     };
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
         provideHttpClientTesting(),
         provideRouter([{ path: '**', component: Screen }]),
         provideStore({ frontEndEnv: frontEndEnvReducer, router: routerReducer }),

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
@@ -21,7 +20,6 @@ describe('TopLevelNavigation', () => {
     vi.clearAllMocks();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
         provideRouter([]),
         { provide: OutsideAddressOpener, useValue: outside },
         { provide: SignOutService, useValue: { signOut } },

@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -18,11 +17,7 @@ describe('SearchComponent', () => {
     ['/front', '/search/all/first%20aid'],
   ])('searches from %s at %s', async (url, target) => {
     TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideRouter([{ path: '**', component: Screen }]),
-      ],
+      providers: [provideHttpClientTesting(), provideRouter([{ path: '**', component: Screen }])],
     });
     const router = TestBed.inject(Router);
     await router.navigateByUrl(url);

@@ -3,6 +3,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
+import { BootstrapRouteService } from '@app/core/services/bootstrap-route.service';
 import type { AppMenuItem } from '@app/core/services/menu-items';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { selectIsApp, selectIsPhone } from '@app/core/store/device.selectors';
@@ -45,6 +46,7 @@ import {
   styleUrl: './app-menu-panel.component.scss',
 })
 export class AppMenuPanelComponent {
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly opener = inject(OutsideAddressOpener);
   private readonly router = inject(Router);
   private readonly signOut = inject(SignOutService);
@@ -77,7 +79,7 @@ export class AppMenuPanelComponent {
   }
 
   protected onMenuItemClicked({ link, routerLink }: AppMenuItem): void {
-    if (routerLink) void this.router.navigateByUrl(`/${link.replace(/^\//, '')}`);
+    if (routerLink) void this.bootstrapRoute.open(link);
     else this.opener.leaveFor(link);
     this.hide();
   }

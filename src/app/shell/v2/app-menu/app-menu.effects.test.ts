@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import type { AppMenuItem } from '@app/core/services/menu-items';
@@ -34,7 +33,6 @@ const item = (text: string, link: string): AppMenuItem => ({
 function start() {
   TestBed.configureTestingModule({
     providers: [
-      provideHttpClient(),
       provideHttpClientTesting(),
       provideStore(
         { appMenu: appMenuReducer, device: deviceReducer },
