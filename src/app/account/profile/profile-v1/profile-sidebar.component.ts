@@ -9,6 +9,7 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import type { UserProfile } from '../profile';
 import { ChangePasswordDialogComponent } from './change-password-dialog.component';
+import { PROFILE_DIALOG } from './dialog-title.component';
 import { PictureDialogComponent } from './picture-dialog.component';
 import { ProfileScreenService } from './profile-screen.service';
 
@@ -34,6 +35,7 @@ export class ProfileSidebarComponent {
     if (this.state.loading()) return;
     if (!this.isPhone() && !this.device.deviceIsApp()) {
       this.dialog.open(PictureDialogComponent, {
+        id: PROFILE_DIALOG,
         injector: this.injector,
         width: '420px',
         autoFocus: 'input',
@@ -50,6 +52,7 @@ export class ProfileSidebarComponent {
 
   protected changePassword(): void {
     this.dialog.open(ChangePasswordDialogComponent, {
+      id: PROFILE_DIALOG,
       disableClose: true,
       width: '420px',
       autoFocus: 'input',

@@ -1,5 +1,6 @@
 import { Location } from '@angular/common';
 import { Component, DestroyRef, inject, Injector } from '@angular/core';
+import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
 import { MatProgressSpinner } from '@angular/material/progress-spinner';
 import { Router } from '@angular/router';
@@ -8,6 +9,7 @@ import { DeviceDiscoveryService } from '@app/core/services/device-discovery.serv
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { PROFILE_DIALOG } from './dialog-title.component';
 import { ProfileDetailsComponent } from './profile-details.component';
 import { ProfileFormDialogComponent } from './profile-form-dialog.component';
 import { ProfileFormComponent } from './profile-form.component';
@@ -33,6 +35,7 @@ import { ProfileSidebarComponent } from './profile-sidebar.component';
 export class ProfileComponent {
   protected readonly state = inject(ProfileScreenService);
   protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
+  private readonly bottomSheet = inject(MatBottomSheet);
   private readonly dialog = inject(MatDialog);
   private readonly injector = inject(Injector);
   private readonly location = inject(Location);
@@ -40,7 +43,7 @@ export class ProfileComponent {
 
   constructor() {
     const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
-      this.goToFront(),
+      this.leaveByHardwareButton(),
     );
     inject(DestroyRef).onDestroy(release);
   }
@@ -55,6 +58,7 @@ export class ProfileComponent {
     if (!this.isPhone) return;
     this.dialog
       .open(ProfileFormDialogComponent, {
+        id: PROFILE_DIALOG,
         injector: this.injector,
         disableClose: true,
         width: '100vw',
@@ -67,6 +71,15 @@ export class ProfileComponent {
       .subscribe(() => {
         if (this.state.editmode()) this.state.cancelEditing();
       });
+  }
+
+  /** What stands over the profile goes first. A dialog of the app's own has to be answered. */
+  private leaveByHardwareButton(): void {
+    const dialog = this.dialog.getDialogById(PROFILE_DIALOG);
+    const sheet = this.bottomSheet._openedBottomSheetRef;
+    if (dialog) dialog.close();
+    else if (sheet) sheet.dismiss();
+    else if (this.dialog.openDialogs.length === 0) this.goToFront();
   }
 
   private goToFront(): void {
