@@ -40,3 +40,5 @@ beforeEach(() => {
   delete window.phoneBridge;
   useConfiguration();
 });
+
+afterEach(() => void vi.useRealTimers());

@@ -4,7 +4,8 @@ export default defineConfig({
   test: {
     // What the app logs is of interest only where a test fails.
     silent: 'passed-only',
-    // No test meets the spies of the one before.
+    // No test meets what the one before has put in place of the real things.
     restoreMocks: true,
+    unstubGlobals: true,
   },
 });

@@ -37,7 +37,6 @@ describe('the store', () => {
     vi.spyOn(console, 'warn');
   });
   afterEach(() => {
-    vi.useRealTimers();
     expect(console.error).not.toHaveBeenCalled();
     expect(console.warn).not.toHaveBeenCalled();
   });

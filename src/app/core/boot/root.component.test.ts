@@ -36,9 +36,6 @@ describe('RootComponent', () => {
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'], shouldAdvanceTime: true });
   });
-  afterEach(() => {
-    vi.useRealTimers();
-  });
 
   const refused = { status: 401, statusText: 'Unauthorized' };
   const broken = { status: 500, statusText: 'Server Error' };

@@ -29,7 +29,6 @@ describe('AutoLogoutService', () => {
   }
 
   beforeEach(() => void vi.useFakeTimers());
-  afterEach(() => void vi.useRealTimers());
 
   it('signs the user out within ten seconds after the allowed time without input', async () => {
     const { service, signOut } = await start('600000');

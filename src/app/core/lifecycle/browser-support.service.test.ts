@@ -17,7 +17,6 @@ describe('BrowserSupportService', () => {
     useConfiguration({ browserversion: { chrome: 100, microsoftedge: 100 } });
     TestBed.configureTestingModule({ providers: [{ provide: LazyDialogs, useValue: { open } }] });
   });
-  afterEach(() => void vi.useRealTimers());
 
   async function test(agent: string) {
     vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent);

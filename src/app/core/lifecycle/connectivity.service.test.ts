@@ -79,7 +79,6 @@ describe('ConnectivityService', () => {
     expect(signOut).not.toHaveBeenCalled();
     press('OK');
     await vi.waitFor(() => expect(signOut).toHaveBeenCalledOnce());
-    vi.useRealTimers();
   });
 
   it('leaves users of a desktop browser alone', async () => {

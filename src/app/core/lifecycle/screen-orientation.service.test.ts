@@ -6,7 +6,6 @@ import { ScreenOrientationService } from './screen-orientation.service';
 
 describe('ScreenOrientationService', () => {
   beforeEach(() => void vi.useFakeTimers());
-  afterEach(() => void vi.useRealTimers());
 
   function start(isTablet: boolean) {
     const setOrientation = vi.fn(async () => undefined);

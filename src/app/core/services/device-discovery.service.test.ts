@@ -42,8 +42,6 @@ function on(userAgent: string, { width = 1280, height = 800, orientation = '', a
 }
 
 describe('DeviceDiscoveryService', () => {
-  afterEach(() => vi.unstubAllGlobals());
-
   it.each([
     ['a desktop', DESKTOP, { android: false, ios: false, phone: false, tablet: false }],
     ['an Android phone', ANDROID_PHONE, { android: true, ios: false, phone: true, tablet: false }],

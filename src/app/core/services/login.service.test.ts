@@ -18,10 +18,6 @@ function create() {
 }
 
 describe('LoginService', () => {
-  afterEach(() => {
-    vi.useRealTimers();
-  });
-
   describe('asks whether the user is signed in', () => {
     it('and keeps the record without its token, which only the secure storage holds', async () => {
       const { login, http, secrets } = create();

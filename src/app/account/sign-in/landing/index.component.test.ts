@@ -45,9 +45,6 @@ describe('IndexComponent', () => {
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
   });
-  afterEach(() => {
-    vi.useRealTimers();
-  });
 
   it.each([
     ['/index', { formenabled: 'true' }, '/ng/login.html'],

@@ -77,11 +77,6 @@ describe('SpeechToTextService', () => {
     heard = [];
   });
 
-  afterEach(() => {
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-  });
-
   /** Starts a dictation, and resolves when the microphone listens. */
   async function dictate() {
     const subscription = service.startSpeechToText('sv', 'SE').subscribe({
