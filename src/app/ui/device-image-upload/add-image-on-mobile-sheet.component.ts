@@ -23,6 +23,12 @@ export enum AddImageOnMobileMethodEnum {
       </button>
     </mat-action-list>
   `,
+  styles: `
+    :host {
+      display: block;
+      padding-bottom: env(safe-area-inset-bottom);
+    }
+  `,
 })
 export class AddImageOnMobileSheetComponent {
   private readonly sheet =

@@ -55,6 +55,8 @@ import { ProfileScreenService } from './profile-screen.service';
       display: flex;
       flex-direction: column;
       height: 100%;
+      padding: env(safe-area-inset-top) env(safe-area-inset-right) env(safe-area-inset-bottom)
+        env(safe-area-inset-left);
     }
     mat-dialog-content {
       flex: 1;
