@@ -27,6 +27,7 @@ export class AppService {
   private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
+  private skin?: { userId: number | 'PUBLIC'; answer: Promise<HttpResponse<SkinAnswer>> };
 
   getNavigavionitems(): Promise<AppMenuItem[]> {
     return this.get('/core/dashboard/navigationitems');
@@ -45,11 +46,19 @@ export class AppService {
     return this.logFailure(this.http.get<boolean>(this.url('/core/user/getPasswordStatus')));
   }
 
-  /** The whole response: only one with status 200 names a skin. */
+  /**
+   * The whole response: only one with status 200 names a skin. Both front ends wait for it before the
+   * first screen, so each user's is asked for once.
+   */
   getSkin(): Promise<HttpResponse<SkinAnswer>> {
-    return this.logFailure(
-      this.http.get<SkinAnswer>(this.url('/core/framework/skin'), { observe: 'response' }),
-    );
+    const userId = this.coreWebServices.getCurrentUserId();
+    if (this.skin?.userId !== userId) {
+      const url = this.url('/core/framework/skin');
+      const answer = this.logFailure(this.http.get<SkinAnswer>(url, { observe: 'response' }));
+      answer.catch(() => (this.skin = undefined));
+      this.skin = { userId, answer };
+    }
+    return this.skin.answer;
   }
 
   getFrontRoute(): Promise<string | null> {

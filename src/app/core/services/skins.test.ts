@@ -73,6 +73,13 @@ describe('skins', () => {
       expect(document.head.lastElementChild?.textContent).toBe(':root { --skin: 1 }');
     });
 
+    it('is asked for together with that of front end 1', async () => {
+      void TestBed.inject(LegacySkinService).handleLegacySkin();
+      void TestBed.inject(BootstrapService).determineIfSkinShouldBeApplied(true);
+      http.expectOne(SKIN).flush({ skin: 'tovekamp' });
+      await vi.waitFor(() => http.expectOne(`${base}.tovekamp.css`));
+    });
+
     it('is left out for users without front end 2', async () => {
       await TestBed.inject(BootstrapService).determineIfSkinShouldBeApplied(false);
       http.expectNone(() => true);
