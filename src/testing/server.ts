@@ -5,7 +5,9 @@ import {
   type HttpRequest,
   HttpResponse,
 } from '@angular/common/http';
+import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
 import type { Provider } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { defer } from 'rxjs';
 
 /**
@@ -34,3 +36,10 @@ export function fakeServer(answers: Record<string, unknown>) {
   };
   return { provider, requests };
 }
+
+/**
+ * The one request that waits for its answer at an address with this end. For tests that decide when
+ * the server answers: they provide `provideHttpClientTesting()`.
+ */
+export const requestTo = (end: string): TestRequest =>
+  TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(end));

@@ -1,6 +1,7 @@
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { requestTo } from '@testing/server';
 import { ProfileV2Service } from './profile-v2.service';
 
 it.each([
@@ -13,14 +14,14 @@ it.each([
     const { secrets } = usePhoneBridge();
     if (was) secrets.set('loginScreenPassword', was);
     TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
-    const http = TestBed.inject(HttpTestingController);
 
     const change = TestBed.inject(ProfileV2Service).changePassword('new', 'new');
-    http.expectOne((request) => request.url.endsWith('/validatepassword')).flush('');
+    requestTo('/validatepassword').flush('');
     await Promise.resolve();
-    http
-      .expectOne((request) => request.url.endsWith('/changepassword'))
-      .flush('Too short', isTaken ? {} : { status: 400, statusText: 'Bad Request' });
+    requestTo('/changepassword').flush(
+      'Too short',
+      isTaken ? {} : { status: 400, statusText: 'Bad Request' },
+    );
 
     expect(await change).toBe(isTaken ? undefined : 'Too short');
     expect(secrets.get('loginScreenPassword')).toBe(becomes);

@@ -7,6 +7,7 @@ import { setAuthenticated } from '@app/core/store/front-end-env.actions';
 import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { ProfileV2PropertyFieldType as FieldType, type UserProfile } from './profile';
 import * as actions from './profile.actions';
@@ -32,8 +33,7 @@ describe('the profile of front end 2', () => {
   let store: Store<{ profile: ProfileState }>;
   let http: HttpTestingController;
   const state = () => store.selectSignal(({ profile: slice }) => slice)();
-  const answer = (path: string, body: object | string) =>
-    http.expectOne((request) => request.url.endsWith(path)).flush(body);
+  const answer = (path: string, body: object | string) => requestTo(path).flush(body);
 
   beforeEach(() => {
     signIn({ country: 'gb' });
@@ -74,9 +74,10 @@ describe('the profile of front end 2', () => {
       [200, undefined],
     ] as const) {
       store.dispatch(refreshContents());
-      http
-        .expectOne((request) => request.url.endsWith('/profile/viewng'))
-        .flush(status === 200 ? profile() : '', { status, statusText: 'Answered' });
+      requestTo('/profile/viewng').flush(status === 200 ? profile() : '', {
+        status,
+        statusText: 'Answered',
+      });
       expect(state().failure).toBe(failure);
     }
   });
@@ -104,7 +105,7 @@ describe('the profile of front end 2', () => {
     store.dispatch(actions.saveProfile());
     const changedElsewhere = [{ ...job!, value: 'Countess' }, firstAider!];
     answer('/profile/viewng', profile({ lastname: 'King', properties: changedElsewhere }));
-    const save = http.expectOne((request) => request.url.endsWith('/profile/editng'));
+    const save = requestTo('/profile/editng');
     expect(save.request.body).toMatchObject({
       firstname: 'Augusta',
       lastname: 'King',
@@ -134,9 +135,10 @@ describe('the profile of front end 2', () => {
     store.dispatch(actions.setIsUpdating({ isUpdating: true }));
     store.dispatch(actions.saveProfile());
     answer('/profile/viewng', profile());
-    http
-      .expectOne((request) => request.url.endsWith('/profile/editng'))
-      .flush({ userpropertyerror: 'No name' }, { status: 400, statusText: 'Bad Request' });
+    requestTo('/profile/editng').flush(
+      { userpropertyerror: 'No name' },
+      { status: 400, statusText: 'Bad Request' },
+    );
     expect(state()).toMatchObject({
       isEditing: true,
       isUpdating: false,

@@ -1,5 +1,6 @@
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { requestTo } from '@testing/server';
 import type { RegistrationField } from './registration';
 import { RegistrationForm } from './registration-form';
 import { RegistrationService } from './registration.service';
@@ -20,17 +21,15 @@ describe('RegistrationForm', () => {
   const team = choice('team', 'red', 'blue');
 
   let form: RegistrationForm;
-  let http: HttpTestingController;
   const missing = () => form.missingFields().map(({ id }) => id);
   const requestFor = (value: string, { id }: RegistrationField) =>
-    http.expectOne(({ url }) => url.endsWith(`/fieldupdated/town/${value}/${id}`));
+    requestTo(`/fieldupdated/town/${value}/${id}`);
 
   beforeEach(() => {
     TestBed.configureTestingModule({
       providers: [provideHttpClientTesting(), RegistrationForm, RegistrationService],
     });
     form = TestBed.inject(RegistrationForm);
-    http = TestBed.inject(HttpTestingController);
     form.formData.set([town, shop, team]);
   });
 

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { useConfiguration } from '@testing/configuration';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { requestTo } from '@testing/server';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { OutsideAddressOpener } from '../services/outside-address';
 import { Ri18nService } from '../services/ri18n.service';
@@ -30,7 +31,7 @@ describe('AppUpdateRedeemAndDownloadModalComponent', () => {
       /** Answers the requests that the modal sends one after another. */
       answer: async (answers: Record<string, unknown>) => {
         for (const [path, body] of Object.entries(answers)) {
-          const request = await vi.waitFor(() => http.expectOne(({ url }) => url.endsWith(path)));
+          const request = await vi.waitFor(() => requestTo(path));
           request.flush(body as object);
         }
       },

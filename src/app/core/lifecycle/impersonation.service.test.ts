@@ -1,6 +1,7 @@
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { readCurrentUser } from '../services/current-user';
 import { OutsideAddressOpener } from '../services/outside-address';
@@ -21,12 +22,9 @@ describe('ImpersonationService', () => {
     });
     const settled = vi.fn();
     void TestBed.inject(ImpersonationService).handleImpersonation().then(settled);
-    const http = TestBed.inject(HttpTestingController);
     const answer = (id: number) =>
-      http
-        .expectOne(({ url }) => url.endsWith(`/core/user/impersonate/${id}`))
-        .flush({ id, username: 'other', token: 'secret' });
-    return { http, answer, settled, dispatch, leaveFor };
+      requestTo(`/core/user/impersonate/${id}`).flush({ id, username: 'other', token: 'secret' });
+    return { answer, settled, dispatch, leaveFor };
   }
 
   afterEach(() => void (location.hash = ''));
@@ -58,9 +56,7 @@ describe('ImpersonationService', () => {
     await vi.waitFor(() => expect(plain.settled).toHaveBeenCalled());
     TestBed.resetTestingModule();
     const refused = open('#/impersonate/5');
-    refused.http
-      .expectOne(({ url }) => url.endsWith('/5'))
-      .flush(null, { status: 403, statusText: '' });
+    requestTo('/impersonate/5').flush(null, { status: 403, statusText: '' });
     await vi.waitFor(() => expect(refused.settled).toHaveBeenCalled());
     expect(username()).toBe('administrator');
   });

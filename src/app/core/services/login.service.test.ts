@@ -1,6 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { readCurrentUser } from './current-user';
 import { LoginService } from './login.service';
@@ -35,12 +36,12 @@ describe('LoginService', () => {
       { status: 0, statusText: '', isSignedIn: true },
     ])('and takes only a 401 for a no ($status)', async ({ isSignedIn, ...failure }) => {
       signIn();
-      const { login, http } = create();
+      const { login } = create();
       const check = login.authenticated().then(
         () => true,
         () => false,
       );
-      http.expectOne((request) => request.url.endsWith('/authenticated')).flush(null, failure);
+      requestTo('/authenticated').flush(null, failure);
       expect(await check).toBe(isSignedIn);
       expect(readCurrentUser() !== undefined).toBe(isSignedIn);
     });
@@ -59,36 +60,36 @@ describe('LoginService', () => {
     });
 
     it('also when kept answers fill the storage', async () => {
-      const { login, http } = create();
+      const { login } = create();
       const done = login.login('bo', 'velmora', false);
       vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
         throw Object.assign(new Error('full'), { code: 22 });
       });
-      http.expectOne((request) => request.url.endsWith('/login')).flush(answer);
+      requestTo('/login').flush(answer);
       expect(await done).toBe(true);
       expect(readCurrentUser()?.username).toBe('bo');
     });
 
     it.each([true, false])('and remembers it when asked to: %s', async (remember) => {
-      const { login, http, secrets } = create();
+      const { login, secrets } = create();
       secrets.set('loginToken', 'of an earlier sign-in');
       const done = login.login('Bo', 'velmora', remember);
-      http.expectOne((request) => request.url.endsWith('/login')).flush(answer);
+      requestTo('/login').flush(answer);
       expect(await done).toBe(true);
       expect(readCurrentUser()?.username).toBe('Bo');
 
       // The next start of the app finds the session, and must not remember it on its own.
       const check = login.authenticated();
-      http.expectOne((request) => request.url.endsWith('/authenticated')).flush(answer);
+      requestTo('/authenticated').flush(answer);
       await check;
       expect(secrets.get('loginToken')).toBe(remember ? 'secret' : undefined);
     });
 
     it('and gives up after three seconds', async () => {
       vi.useFakeTimers();
-      const { login, http } = create();
+      const { login } = create();
       const done = login.login('bo', 'velmora', true);
-      const request = http.expectOne((one) => one.url.endsWith('/login'));
+      const request = requestTo('/login');
       await vi.advanceTimersByTimeAsync(3000);
       expect(await done).toBeUndefined();
       expect(request.cancelled).toBe(true);
@@ -102,9 +103,7 @@ describe('LoginService', () => {
       const done = login.loginWithToken('bo', 'secret');
       http.expectOne(`${SERVER}/tokenlogin/index.jsp`).flush('welcome');
       await Promise.resolve();
-      http
-        .expectOne((request) => request.url.endsWith('/authenticated'))
-        .flush(answer, { status, statusText: 'any' });
+      requestTo('/authenticated').flush(answer, { status, statusText: 'any' });
       expect(await done).toBe(status === 200);
     }
   });
@@ -131,11 +130,9 @@ describe('LoginService', () => {
 
     it('not when the server fails: the user stays signed in', async () => {
       signIn();
-      const { login, http } = create();
+      const { login } = create();
       const done = login.logout();
-      http
-        .expectOne((request) => request.url.endsWith('/logout'))
-        .flush(null, { status: 503, statusText: 'Busy' });
+      requestTo('/logout').flush(null, { status: 503, statusText: 'Busy' });
       expect(await done).toBe(false);
       expect(readCurrentUser()).toBeDefined();
     });

@@ -11,6 +11,7 @@ import * as env from '@app/core/store/front-end-env.actions';
 import { frontEndEnvReducer } from '@app/core/store/front-end-env.reducer';
 import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { provideStore, Store } from '@ngrx/store';
+import { requestTo } from '@testing/server';
 import { BottomNavigationComponent } from './bottom-navigation/bottom-navigation.component';
 import { FrontEnd2BarsComponent } from './front-end-2-bars.component';
 import { FrontendV1Component } from './frontend-v1.component';
@@ -81,7 +82,7 @@ describe('FrontendV1Component', () => {
     const fixture = TestBed.createComponent(FrontendV1Component);
     fixture.autoDetectChanges();
     const http = TestBed.inject(HttpTestingController);
-    const property = http.expectOne(({ url }) => url.endsWith('customnavbarheight'));
+    const property = requestTo('customnavbarheight');
     if (height === 'fails') property.flush(null, { status: 500, statusText: 'Server Error' });
     else property.flush({ value: height });
     http

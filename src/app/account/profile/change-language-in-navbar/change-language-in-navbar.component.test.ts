@@ -6,6 +6,7 @@ import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
 import { Ri18nService } from '@app/core/services/ri18n.service';
 import { provideStore } from '@ngrx/store';
+import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { ChangeLanguageInNavBarComponent } from './change-language-in-navbar.component';
 
@@ -48,7 +49,7 @@ const entry = (element: Element, name: string) =>
 describe('ChangeLanguageInNavBarComponent', () => {
   it("stores the choice and shows the same screen again, also after the phone's menu has closed", async () => {
     signIn({ language: 'en', country: 'be' });
-    const { element, fixture, http, events, reloaded } = await show({ isPhone: true });
+    const { element, fixture, events, reloaded } = await show({ isPhone: true });
     expect(element.querySelector('[aria-current=true]')?.textContent).toContain('ENGLISH');
     const router = TestBed.inject(Router);
     await router.navigateByUrl('/mycourses?state=PASSED');
@@ -61,7 +62,7 @@ describe('ChangeLanguageInNavBarComponent', () => {
 
     entry(element, 'FRENCH').click();
     expect(readCurrentUser()?.userdata).toMatchObject({ language: 'fr', locale: 'fr_BE' });
-    const request = http.expectOne(({ url }) => url.endsWith('/profile/language'));
+    const request = requestTo('/profile/language');
     expect(request.request.serializeBody()).toBe('iso639_1=fr');
     request.flush('true');
 
@@ -84,14 +85,14 @@ describe('ChangeLanguageInNavBarComponent', () => {
 
   it('offers the languages in a menu off phones', async () => {
     signIn({ language: 'fr' });
-    const { element, http, reloaded } = await show({});
+    const { element, reloaded } = await show({});
     const toggle = element.querySelector('button')!;
     expect(toggle.textContent).toContain('FRENCH');
     toggle.click();
     const chosen = entry(document.querySelector('[role=menu]')!, 'ENGLISH');
     expect(chosen.getAttribute('aria-checked')).toBe('false');
     chosen.click();
-    http.expectOne(({ url }) => url.endsWith('/profile/language')).flush('true');
+    requestTo('/profile/language').flush('true');
     await reloaded;
     await vi.waitFor(() => expect(toggle.textContent).toContain('ENGLISH'));
     expect(document.querySelector('[role=menu]')).toBeNull();
