@@ -4,7 +4,8 @@ export default defineConfig({
   test: {
     // What the app logs is of interest only where a test fails.
     silent: 'passed-only',
-    // No test meets what the one before has put in place of the real things.
+    // No test meets the mocks of the one before.
+    clearMocks: true,
     restoreMocks: true,
     unstubGlobals: true,
   },

@@ -13,7 +13,6 @@ describe('BrowserSupportService', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
-    open.mockClear();
     useConfiguration({ browserversion: { chrome: 100, microsoftedge: 100 } });
     TestBed.configureTestingModule({ providers: [{ provide: LazyDialogs, useValue: { open } }] });
   });

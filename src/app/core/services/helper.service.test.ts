@@ -24,7 +24,6 @@ describe('HelperService', () => {
   let server: HttpTestingController;
 
   beforeEach(() => {
-    vi.clearAllMocks();
     usePhoneBridge(plugins);
     TestBed.configureTestingModule({
       providers: [provideHttpClientTesting()],

@@ -65,7 +65,6 @@ describe('SpeechToTextService', () => {
 
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date(2026, 4, 3) });
-    vi.clearAllMocks();
     vi.stubGlobal('WebSocket', FakeSocket);
     vi.stubGlobal('AudioContext', FakeAudioContext);
     vi.stubGlobal('AudioWorkletNode', FakeAudioNode);

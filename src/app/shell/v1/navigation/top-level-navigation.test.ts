@@ -17,7 +17,6 @@ describe('TopLevelNavigation', () => {
   let visited: string[];
 
   beforeEach(() => {
-    vi.clearAllMocks();
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),

@@ -28,7 +28,6 @@ describe('AppMenuPanelComponent', () => {
   const leaveFor = vi.fn();
   const signOut = vi.fn();
   const expersonated = vi.fn();
-  beforeEach(() => vi.clearAllMocks());
 
   async function open(device: { isApp?: boolean; isPhone?: boolean } = {}) {
     TestBed.configureTestingModule({

@@ -40,7 +40,6 @@ describe('PullToRefreshComponent', () => {
   beforeEach(() => scrollTo(0));
   afterEach(() => {
     content.remove();
-    dispatch.mockClear();
   });
 
   it.each([
