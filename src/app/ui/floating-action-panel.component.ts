@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { selectPerformanceDegradation } from '@app/core/store/front-end-env.selectors';
+import { selectPerformanceDegredation } from '@app/core/store/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { Store } from '@ngrx/store';
 
@@ -32,5 +32,5 @@ export class FloatingActionPanelComponent {
   readonly vAlign = input<'top' | 'center' | 'bottom'>('center', { alias: 'v-align' });
   readonly hAlign = input<'left' | 'center' | 'right'>('right', { alias: 'h-align' });
 
-  protected readonly degradation = inject(Store).selectSignal(selectPerformanceDegradation);
+  protected readonly degradation = inject(Store).selectSignal(selectPerformanceDegredation);
 }

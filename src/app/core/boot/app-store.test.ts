@@ -5,9 +5,9 @@ import { getProfile } from '@app/account/profile/profile.actions';
 import { Store } from '@ngrx/store';
 import { signIn } from '@testing/signed-in-user';
 import { hasOptInRole, impersonate, setAuthenticated } from '../store/front-end-env.actions';
-import { pushHistory } from '../store/history.actions';
+import { historyPush } from '../store/history.actions';
 import { setTextSuccess } from '../store/i18n.actions';
-import { toggleTagsContainer } from '../store/tags-container';
+import { tagsContainerToggle } from '../store/tags-container';
 import { applicationConfig } from './app.config';
 import { FeatureStoreLoader } from './feature-store-loader';
 
@@ -113,8 +113,8 @@ describe('the store', () => {
     const atStart = state();
     store.dispatch(setAuthenticated({ authenticated: true }));
     store.dispatch(setTextSuccess({ i18nEntry: { key: 'core::ok', value: 'OK' } }));
-    store.dispatch(pushHistory({ path: '/v2/news', params: {} }));
-    store.dispatch(toggleTagsContainer());
+    store.dispatch(historyPush({ path: '/v2/news', params: {} }));
+    store.dispatch(tagsContainerToggle());
     expect(stored()['i18n']).toEqual({ 'core::ok': 'OK' });
 
     store.dispatch(setAuthenticated({ authenticated: false }));

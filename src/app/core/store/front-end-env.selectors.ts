@@ -17,7 +17,7 @@ export const selectSkinId = selectField('skinId');
 export const selectBackBtnIsVisible = selectField('backBtnIsVisible');
 export const selectAppMenuBtnIsVisible = selectField('appMenuBtnIsVisible');
 export const selectSearchBtnIsVisible = selectField('searchBtnIsVisible');
-export const selectPerformanceDegradation = selectField('performanceDegredation');
+export const selectPerformanceDegredation = selectField('performanceDegredation');
 export const selectIsMaxWidth767 = createSelector(
   selectEnv,
   ({ mediaQueryMatches }) => mediaQueryMatches[SMALL_DISPLAY_QUERY],

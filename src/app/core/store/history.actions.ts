@@ -10,13 +10,13 @@ export const HistoryActions = {
 } as const;
 
 /** Leaves the current screen for the one that it was opened from. */
-export const goBack = createAction(HistoryActions.GO_BACK);
+export const historyGoBack = createAction(HistoryActions.GO_BACK);
 export const incrementRouterNavigationId = createAction(
   HistoryActions.INCREMENT_ROUTER_NAVIGATION_ID,
 );
-export const pushHistory = createAction(
+export const historyPush = createAction(
   HistoryActions.PUSH,
   props<{ path: string; params: Params }>(),
 );
-export const popHistory = createAction(HistoryActions.POP);
-export const purgeHistory = createAction(HistoryActions.PURGE);
+export const historyPop = createAction(HistoryActions.POP);
+export const historyPurge = createAction(HistoryActions.PURGE);

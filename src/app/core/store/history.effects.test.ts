@@ -5,7 +5,7 @@ import { provideRouter, Router } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
 import { type Action, provideStore, Store } from '@ngrx/store';
-import { goBack, popHistory, purgeHistory } from './history.actions';
+import { historyGoBack, historyPop, historyPurge } from './history.actions';
 import { HistoryEffects } from './history.effects';
 import { historyReducer } from './history.reducer';
 import { selectIsRootView } from './history.selectors';
@@ -37,7 +37,7 @@ async function visit(...addresses: string[]) {
   return {
     store,
     back: async (...actions: Action[]) => {
-      for (const action of [...actions, goBack()]) store.dispatch(action);
+      for (const action of [...actions, historyGoBack()]) store.dispatch(action);
       await vi.waitFor(() => expect(router.getCurrentNavigation()).toBeNull());
       return router.url;
     },
@@ -68,7 +68,7 @@ describe('the way back in front end 2', () => {
     },
   ])('$name', async ({ visited, target }) => {
     const { back } = await visit(...visited);
-    expect(await back(popHistory())).toBe(target);
+    expect(await back(historyPop())).toBe(target);
   });
 
   it('leads from content, which is not part of it, to the screen that started it', async () => {
@@ -83,7 +83,7 @@ describe('the way back in front end 2', () => {
 
   it('leads to the start page when the way was forgotten', async () => {
     const { back } = await visit('/front', '/v2/coursecatalog', '/v2/coursecatalog/register');
-    expect(await back(purgeHistory())).toBe('/v2/activities');
+    expect(await back(historyPurge())).toBe('/v2/activities');
   });
 
   it('ends at the start page, and only there', async () => {

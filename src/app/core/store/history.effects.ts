@@ -8,7 +8,7 @@ import {
 } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
 import { map, tap, withLatestFrom } from 'rxjs';
-import { goBack, incrementRouterNavigationId, pushHistory } from './history.actions';
+import { historyGoBack, incrementRouterNavigationId, historyPush } from './history.actions';
 import {
   selectBackTarget,
   selectIsFirstNavigation,
@@ -30,7 +30,7 @@ export class HistoryEffects {
         const { url, root } = payload.routerState;
         const path = url.split('?')[0] ?? '';
         if (root.firstChild?.data['frontendVersion'] === 2 && lastEntry?.path !== path) {
-          this.store.dispatch(pushHistory({ path, params: root.queryParams }));
+          this.store.dispatch(historyPush({ path, params: root.queryParams }));
         }
       }),
       map(() => incrementRouterNavigationId()),
@@ -40,7 +40,7 @@ export class HistoryEffects {
   readonly historyBackEffect$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(goBack),
+        ofType(historyGoBack),
         withLatestFrom(
           this.store.select(selectIsFirstNavigation),
           this.store.select(selectRootViewForUrl),

@@ -19,12 +19,12 @@ export const initialHistoryState: HistoryState = { navigationId: 0, routeStack: 
 
 export const historyReducer = createReducer(
   initialHistoryState,
-  on(history.pushHistory, (state, { path, params }) => ({
+  on(history.historyPush, (state, { path, params }) => ({
     ...state,
     routeStack: [...state.routeStack, { path, params }],
   })),
-  on(history.popHistory, (state) => ({ ...state, routeStack: state.routeStack.slice(0, -1) })),
-  on(history.purgeHistory, (state) => ({ ...state, routeStack: [] })),
+  on(history.historyPop, (state) => ({ ...state, routeStack: state.routeStack.slice(0, -1) })),
+  on(history.historyPurge, (state) => ({ ...state, routeStack: [] })),
   on(history.incrementRouterNavigationId, (state) => ({
     ...state,
     navigationId: state.navigationId + 1,

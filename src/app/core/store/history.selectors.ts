@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { HistoryState, RouteStackEntry } from './history.reducer';
-import { selectCurrentUrl } from './router.selectors';
+import { selectUrl } from './router.selectors';
 
 /** On these routes the back button is hidden. */
 export const rootViews = [['v2', 'activities']];
@@ -10,7 +10,7 @@ export const defaultRootView = ['v2', 'activities'];
 const selectHistory = createFeatureSelector<HistoryState>('history');
 const selectRouteStack = createSelector(selectHistory, ({ routeStack }) => routeStack);
 /** A query doesn't make another screen of it. */
-const selectCurrentPath = createSelector(selectCurrentUrl, (url) => url.replace(/\?.*/, ''));
+const selectCurrentPath = createSelector(selectUrl, (url) => url.replace(/\?.*/, ''));
 const selectSegments = createSelector(selectCurrentPath, (path) => path.slice(1).split('/'));
 
 const startsWith = (segments: string[], rootView: string[]) =>

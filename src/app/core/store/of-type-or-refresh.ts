@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { Action, ActionCreator, Store } from '@ngrx/store';
 import { filter, map, type OperatorFunction, withLatestFrom } from 'rxjs';
 import { refreshContents } from './pull-to-refresh.actions';
-import { selectCurrentUrl } from './router.selectors';
+import { selectUrl } from './router.selectors';
 
 /** How the route of an effect is compared with the current address. */
 export enum RefreshMatchMode {
@@ -25,7 +25,7 @@ export function ofTypeOrRefresh<C extends ActionCreator>(
   return (actions$) =>
     actions$.pipe(
       filter((action) => action?.type === creator.type || action?.type === refreshContents.type),
-      withLatestFrom(store.select(selectCurrentUrl)),
+      withLatestFrom(store.select(selectUrl)),
       filter(([action, url]) => routes.some((one) => routeApplies(action, one, url, routeMode))),
       map(([action]) => action as ReturnType<C> | ReturnType<typeof refreshContents>),
     );

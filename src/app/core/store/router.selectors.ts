@@ -6,4 +6,4 @@ const selectRouter = createFeatureSelector<
 >('router');
 
 /** The address after the last completed navigation: path and query, with a leading "/". */
-export const selectCurrentUrl = createSelector(selectRouter, (router) => router?.state?.url ?? '');
+export const selectUrl = createSelector(selectRouter, (router) => router?.state?.url ?? '');

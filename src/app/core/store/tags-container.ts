@@ -8,7 +8,7 @@ import {
 
 export const TagsContainerActions = { TOGGLE: '[TagsContainer] Toggle' } as const;
 
-export const toggleTagsContainer = createAction(TagsContainerActions.TOGGLE);
+export const tagsContainerToggle = createAction(TagsContainerActions.TOGGLE);
 
 /** Whether the tag area of the file-sharing screens is expanded. */
 export interface TagsContainerState {
@@ -19,7 +19,7 @@ export const initialTagsContainerState: TagsContainerState = { isExpanded: false
 
 export const tagsContainerReducer = createReducer(
   initialTagsContainerState,
-  on(toggleTagsContainer, ({ isExpanded }) => ({ isExpanded: !isExpanded })),
+  on(tagsContainerToggle, ({ isExpanded }) => ({ isExpanded: !isExpanded })),
 );
 
 export const selectTagsContainerIsExpanded = createSelector(

@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ElementRef, inject, input, output } from '@angular/core';
-import { selectPerformanceDegradation } from '@app/core/store/front-end-env.selectors';
+import { selectPerformanceDegredation } from '@app/core/store/front-end-env.selectors';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { Store } from '@ngrx/store';
 
@@ -40,5 +40,5 @@ export class ScrollButtonComponent {
   protected readonly name = this.element.localName.endsWith('left')
     ? 'core::previous'
     : 'core::next';
-  protected readonly degradation = inject(Store).selectSignal(selectPerformanceDegradation);
+  protected readonly degradation = inject(Store).selectSignal(selectPerformanceDegredation);
 }

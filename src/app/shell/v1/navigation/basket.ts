@@ -8,7 +8,7 @@ import { readCurrentUser } from '@app/core/services/current-user';
 import { listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 import { RuntimeService } from '@app/core/services/runtime.service';
-import { selectCurrentUrl } from '@app/core/store/router.selectors';
+import { selectUrl } from '@app/core/store/router.selectors';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { TopLevelNavigation } from './top-level-navigation';
@@ -26,7 +26,7 @@ export class Basket {
   private readonly navigation = inject(TopLevelNavigation);
   private readonly runtime = inject(RuntimeService);
 
-  private readonly url = inject(Store).selectSignal(selectCurrentUrl);
+  private readonly url = inject(Store).selectSignal(selectUrl);
   private readonly navigation$ = toObservable(inject(Router).currentNavigation);
   private readonly hasWebshop = signal(false);
 

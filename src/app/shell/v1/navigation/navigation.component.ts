@@ -17,7 +17,7 @@ import { CoreWebServices } from '@app/core/services/core-web-services';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
 import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import type { AppMenuItem } from '@app/core/services/menu-items';
-import { selectCurrentUrl } from '@app/core/store/router.selectors';
+import { selectUrl } from '@app/core/store/router.selectors';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { Store } from '@ngrx/store';
@@ -50,7 +50,7 @@ export class NavigationComponent implements OnInit {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
-  private readonly url = inject(Store).selectSignal(selectCurrentUrl);
+  private readonly url = inject(Store).selectSignal(selectUrl);
 
   protected readonly basket = inject(Basket);
   protected readonly navigation = inject(TopLevelNavigation);

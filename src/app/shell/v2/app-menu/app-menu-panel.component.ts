@@ -10,7 +10,7 @@ import { selectIsApp, selectIsPhone } from '@app/core/store/device.selectors';
 import { expersonate } from '@app/core/store/front-end-env.actions';
 import {
   selectImpersonate,
-  selectPerformanceDegradation,
+  selectPerformanceDegredation,
 } from '@app/core/store/front-end-env.selectors';
 import { hideAppMenu } from '@app/core/store/menu.actions';
 import { EnterLeaveAnimation, EnterLeaveAnimationForAppMenu } from '@app/core/view/animations';
@@ -53,7 +53,7 @@ export class AppMenuPanelComponent {
   private readonly store = inject(Store);
 
   protected readonly visible = this.store.selectSignal(selectAppMenuVisible);
-  protected readonly degradation = this.store.selectSignal(selectPerformanceDegradation);
+  protected readonly degradation = this.store.selectSignal(selectPerformanceDegredation);
   protected readonly profileEnabled = this.store.selectSignal(selectAppMenuProfileEnabled);
   protected readonly impersonate = this.store.selectSignal(selectImpersonate);
 

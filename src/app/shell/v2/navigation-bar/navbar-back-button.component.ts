@@ -4,7 +4,7 @@ import {
   selectBackBtnIsVisible,
   selectFrontendVersion,
 } from '@app/core/store/front-end-env.selectors';
-import { goBack, popHistory } from '@app/core/store/history.actions';
+import { historyGoBack, historyPop } from '@app/core/store/history.actions';
 import { selectIsRootView } from '@app/core/store/history.selectors';
 import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -41,7 +41,7 @@ export class NavbarBackButtonComponent {
 
   protected onClick(): void {
     // The screens of front end 1 are not in the history.
-    if (this.frontendVersion() === 2) this.store.dispatch(popHistory());
-    this.store.dispatch(goBack());
+    if (this.frontendVersion() === 2) this.store.dispatch(historyPop());
+    this.store.dispatch(historyGoBack());
   }
 }

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { CoreWebServices } from '@app/core/services/core-web-services';
 import { EventsService } from '@app/core/services/events.service';
-import { selectPerformanceDegradation } from '@app/core/store/front-end-env.selectors';
+import { selectPerformanceDegredation } from '@app/core/store/front-end-env.selectors';
 import { navigateToFront } from '@app/core/store/navigation.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { Store } from '@ngrx/store';
@@ -26,7 +26,7 @@ export class NavigationBarComponent {
   readonly buttonsCanChangeColorBasedOnScrollPosition = true;
 
   protected readonly isTranslucent = signal(false);
-  protected readonly degradation = this.store.selectSignal(selectPerformanceDegradation);
+  protected readonly degradation = this.store.selectSignal(selectPerformanceDegredation);
   protected readonly platformTitle = inject(CoreWebServices).platformtitle;
 
   constructor() {

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { frontEndEnvReducer, initialFrontEndEnvState } from '@app/core/store/front-end-env.reducer';
-import { goBack, popHistory } from '@app/core/store/history.actions';
+import { historyGoBack, historyPop } from '@app/core/store/history.actions';
 import { routerReducer } from '@ngrx/router-store';
 import { type Action, provideStore, ScannedActionsSubject } from '@ngrx/store';
 import { NavbarBackButtonComponent } from './navbar-back-button.component';
@@ -50,8 +50,8 @@ it('turns translucent when the page scrolls down, and opaque near its top only',
 });
 
 it.each([
-  { frontendVersion: 2, expected: [popHistory(), goBack()] },
-  { frontendVersion: 1, expected: [goBack()] },
+  { frontendVersion: 2, expected: [historyPop(), historyGoBack()] },
+  { frontendVersion: 1, expected: [historyGoBack()] },
 ])('leads back from front end $frontendVersion', async ({ frontendVersion, expected }) => {
   const { find } = await start({ frontendVersion });
   const actions: Action[] = [];
