@@ -1,4 +1,4 @@
-import { PROFILE_PICTURE_KEY } from './current-user';
+import { PROFILE_PICTURE_KEY, readCurrentUser } from './current-user';
 import { writeLocalStorage } from './local-storage';
 
 export interface ProfilePicture {
@@ -12,5 +12,7 @@ export function readProfilePicture(): ProfilePicture | undefined {
   return text ? (JSON.parse(text) as ProfilePicture) : undefined;
 }
 
-export const storeProfilePicture = ({ picture }: ProfilePicture): boolean =>
-  writeLocalStorage(PROFILE_PICTURE_KEY, JSON.stringify({ picture }));
+/** Does nothing once the user has signed out, be it in another tab: the next one would see it. */
+export function storeProfilePicture({ picture }: ProfilePicture): void {
+  if (readCurrentUser()) writeLocalStorage(PROFILE_PICTURE_KEY, JSON.stringify({ picture }));
+}
