@@ -12,12 +12,15 @@ test('a sign-out leaves nothing that the next user could see', async ({ page, co
   await expect(otherTab).toHaveURL(/loggedout/);
 
   // Answers of the server stay for the user's own next visit, under the user's id.
-  const others = await page.evaluate(() =>
-    Object.keys(localStorage)
-      .filter((key) => !key.startsWith('CACHE102_'))
-      .map((key) => localStorage.getItem(key)),
-  );
-  expect(others.join()).not.toMatch(/classic|Owen|102/);
+  const others = () =>
+    page.evaluate(() =>
+      Object.keys(localStorage)
+        .filter((key) => !key.startsWith('CACHE102_'))
+        .map((key) => localStorage.getItem(key))
+        .join(),
+    );
+  // What one tab removes is gone from the other's storage a moment later.
+  await expect.poll(others).not.toMatch(/classic|Owen|102/);
 
   await openScreen(page, 'profile');
   await expect(page.getByLabel('User name')).toBeVisible();

@@ -8,6 +8,7 @@ import { TopDeskService } from '../lifecycle/top-desk.service';
 import { BootstrapRouteService } from '../services/bootstrap-route.service';
 import { BootstrapService } from '../services/bootstrap.service';
 import { CoreWebServices } from '../services/core-web-services';
+import { removeCurrentUser } from '../services/current-user';
 import { EventsService } from '../services/events.service';
 import { HistoryService } from '../services/history.service';
 import { LangService } from '../services/lang.service';
@@ -75,6 +76,8 @@ export class SignedInSession {
   end(): void {
     this.ended.next();
     this.history.clear();
+    // A tab learns late that another one has signed the user out, and may have written meanwhile.
+    removeCurrentUser();
     this.store.dispatch(env.setAuthenticated({ authenticated: false }));
   }
 
