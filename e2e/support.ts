@@ -4,35 +4,28 @@
  */
 import { spawn, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
-import { createServer, type AddressInfo } from 'node:net';
 import { test as base, expect, type Page } from '@playwright/test';
 
 export { expect };
 
 export class DemonstrationServer {
-  readonly #port: number;
+  /** Port 0 stands for a free one, which it keeps when it is started again. */
+  address = 'http://localhost:0/';
   #process: ChildProcess | undefined;
-
-  constructor(port: number) {
-    this.#port = port;
-  }
-
-  get address(): string {
-    return `http://localhost:${this.#port}/`;
-  }
 
   /** Resolves when the server answers. */
   async start(): Promise<void> {
     const server = spawn(process.execPath, ['server/main.ts'], {
-      env: { ...process.env, PORT: String(this.#port) },
+      env: { ...process.env, PORT: new URL(this.address).port },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     this.#process = server;
     // It says where it listens once it does.
-    await Promise.race([
+    const [greeting] = (await Promise.race([
       once(server.stdout, 'data'),
       once(server, 'exit').then(() => Promise.reject(new Error('The server did not start.'))),
-    ]);
+    ])) as [Buffer];
+    this.address = /http\S+/.exec(greeting.toString())?.[0] ?? this.address;
   }
 
   async stop(): Promise<void> {
@@ -42,18 +35,9 @@ export class DemonstrationServer {
   }
 }
 
-async function freePort(): Promise<number> {
-  const probe = createServer().listen(0, '127.0.0.1');
-  await once(probe, 'listening');
-  const { port } = probe.address() as AddressInfo;
-  probe.close();
-  await once(probe, 'close');
-  return port;
-}
-
 export const test = base.extend<{ server: DemonstrationServer }>({
   server: async ({}, use) => {
-    const server = new DemonstrationServer(await freePort());
+    const server = new DemonstrationServer();
     await server.start();
     await use(server);
     await server.stop();

@@ -49,6 +49,7 @@ server.setNotFoundHandler((request, reply) =>
 );
 for (const area of areas) area(server);
 
+// With 0, the system chooses a free one.
 const port = Number(process.env['PORT'] ?? 8080);
 try {
   await server.listen({ port, host: '127.0.0.1' });
@@ -60,7 +61,8 @@ try {
 
 const accounts = people.filter((person) => person.demonstrates);
 const width = Math.max(...accounts.map((person) => person.username.length));
-console.log(`\nVelmora demonstration: http://localhost:${port}/\n`);
+const { port: openPort } = new URL(server.listeningOrigin);
+console.log(`\nVelmora demonstration: http://localhost:${openPort}/\n`);
 console.log(`Sign in with the password "${PASSWORD}" as`);
 for (const { username, demonstrates } of accounts) {
   console.log(`  ${username.padEnd(width)}  ${demonstrates}`);
