@@ -73,7 +73,7 @@ describe('RootComponent', () => {
     const { publiclink, leadsTo } = one;
     usePhoneBridge({
       push: {
-        requestPermission: async () => true,
+        requestPermission: async () => undefined,
         getToken: async () => 'token',
         onMessage: () => undefined,
         onBackgroundMessage: (handle) =>

@@ -119,7 +119,8 @@ export interface PushNotification {
 }
 
 export interface PushPlugin {
-  requestPermission(options: { forceShow: boolean }): Promise<boolean>;
+  /** Fails when the user refuses. */
+  requestPermission(options: { forceShow: boolean }): Promise<void>;
   getToken(): Promise<string>;
   onMessage(handler: (notification: PushNotification) => void): void;
   onBackgroundMessage(handler: (notification: PushNotification) => void): void;

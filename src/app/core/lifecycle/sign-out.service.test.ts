@@ -1,14 +1,22 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { EventsService } from '../services/events.service';
 import { LoginService } from '../services/login.service';
+import { LazyDialogs } from '../view/lazy-dialogs';
 import { SignOutService } from './sign-out.service';
 
 describe('SignOutService', () => {
+  const isSignedIn = signal(true);
+
   function setUp(...answers: boolean[]) {
     const logout = vi.fn(async () => answers.shift() ?? false);
     TestBed.configureTestingModule({
-      providers: [{ provide: LoginService, useValue: { logout } }],
+      providers: [
+        { provide: LoginService, useValue: { logout } },
+        { provide: Store, useValue: { selectSignal: () => isSignedIn } },
+      ],
     });
     const heard: string[] = [];
     for (const name of ['appWillShutdownNotification', 'logoutWasSuccessful'] as const) {
@@ -32,5 +40,12 @@ describe('SignOutService', () => {
     await oneDialogWith('You are still signed in');
     press('Try again');
     await vi.waitFor(() => expect(heard).toContain('logoutWasSuccessful'));
+  });
+
+  it('tells nobody that they are still signed in who are not', async () => {
+    isSignedIn.set(false);
+    const { signOut } = setUp(false);
+    await signOut.signOut();
+    expect(TestBed.inject(LazyDialogs).isOpen('sign-out-failed')).toBe(false);
   });
 });

@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { SecureStorage } from '../bridge/secure-storage';
 import { EventsService } from '../services/events.service';
 import { LoginService } from '../services/login.service';
+import { selectAuthenticated } from '../store/front-end-env.selectors';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
 
@@ -22,6 +24,7 @@ export class SignOutService {
   private readonly events = inject(EventsService);
   private readonly login = inject(LoginService);
   private readonly secureStorage = inject(SecureStorage);
+  private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
   private running?: Promise<boolean>;
 
   /** True when the user is signed out. */
@@ -64,7 +67,8 @@ export class SignOutService {
   }
 
   private async reportFailure(): Promise<void> {
-    if (this.dialogs.isOpen(SERVER_AVAILABILITY)) return;
+    // A sign-in screen that nobody uses asks for a sign-out as well.
+    if (!this.isSignedIn() || this.dialogs.isOpen(SERVER_AVAILABILITY)) return;
     const data: MessageDialogData<boolean> = {
       title: () => 'You are still signed in',
       text: () => 'The server did not confirm that you are signed out. Please try again.',

@@ -17,7 +17,7 @@ async function create(push: Partial<PushPlugin> = {}) {
   let tap: (notification: PushNotification) => void = () => undefined;
   usePhoneBridge({
     push: {
-      requestPermission: async () => true,
+      requestPermission: async () => undefined,
       getToken: async () => 'a:token+',
       onMessage: () => undefined,
       onBackgroundMessage: (handler) => (tap = handler),

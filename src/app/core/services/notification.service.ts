@@ -50,7 +50,7 @@ export class NotificationService {
     const { push } = this.bridge.plugins;
     if (!push) return;
     try {
-      if (!(await push.requestPermission({ forceShow: true }))) return;
+      await push.requestPermission({ forceShow: true });
       this.pushRegistration = await push.getToken();
       this.setupOnMessageNotificationHandlers();
     } catch (error) {
