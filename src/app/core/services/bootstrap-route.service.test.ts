@@ -15,6 +15,18 @@ const WEB_SHOP = 'webshop_route_before_login';
 const NOTIFICATION = 'notification_induced_route_before_login';
 
 describe('the first screen after a sign-in', () => {
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClientTesting(),
+        provideLocationMocks(),
+        provideRouter(
+          [{ path: '**', canMatch: [isKnown], component: AnyComponent }],
+          withRouterConfig({ resolveNavigationPromiseOnError: true }),
+        ),
+      ],
+    });
+  });
   afterEach(() => (location.hash = ''));
 
   it.each([
@@ -36,16 +48,6 @@ describe('the first screen after a sign-in', () => {
     { stored: {}, hash: '/forgotten', screen: '/front/12' },
     { stored: { [BEFORE_LOGIN]: '/impersonate/3' }, hash: '/v2/news', screen: '/front/12' },
   ])('is $screen for $stored and $hash', async ({ stored, hash, screen }) => {
-    TestBed.configureTestingModule({
-      providers: [
-        provideHttpClientTesting(),
-        provideLocationMocks(),
-        provideRouter(
-          [{ path: '**', canMatch: [isKnown], component: AnyComponent }],
-          withRouterConfig({ resolveNavigationPromiseOnError: true }),
-        ),
-      ],
-    });
     for (const [key, route] of Object.entries(stored)) localStorage.setItem(key, route);
     location.hash = hash;
     void TestBed.inject(BootstrapRouteService).handleBootStrapRoute();
@@ -57,5 +59,12 @@ describe('the first screen after a sign-in', () => {
       expect(TestBed.inject(Router).url).toBe(screen);
     });
     expect(localStorage.length).toBe(0);
+  });
+
+  it('is the one that a notification is opening already', async () => {
+    location.hash = '/';
+    void TestBed.inject(Router).navigateByUrl('/news/1');
+    await TestBed.inject(BootstrapRouteService).handleBootStrapRoute();
+    expect(TestBed.inject(Router).url).toBe('/news/1');
   });
 });

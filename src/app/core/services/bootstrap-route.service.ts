@@ -29,15 +29,16 @@ export class BootstrapRouteService {
   private readonly router = inject(Router);
 
   /**
-   * A route that waited for the sign-in comes before the one in the page's address: that of a
-   * tapped notification first, then the web shop's, then the one from which the user was sent to
-   * sign in. All of them are forgotten. Resolves when the screen is there, or can't be.
+   * A route that waited for the sign-in comes before the one that is loading or in the page's
+   * address: that of a tapped notification first, then the web shop's, then the one from which the
+   * user was sent to sign in. All of them are forgotten. Resolves when the screen is there, or
+   * can't be.
    */
   async handleBootStrapRoute(): Promise<void> {
     const beforeLogin = takeRoute('route_before_login');
     const webShopRoute = takeRoute('webshop_route_before_login');
     const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
-    const route = webShopRoute ?? beforeLogin ?? location.hash.slice(1);
+    const route = webShopRoute ?? beforeLogin ?? this.loadingRoute() ?? location.hash.slice(1);
     if (!notificationRoute && isFrontPage(route)) return this.navigateToFront();
     const isOpen = await this.open(notificationRoute ?? route);
     // An old link may lead nowhere, which must not leave the user without any screen.
@@ -47,8 +48,7 @@ export class BootstrapRouteService {
 
   /** Leads to the sign-in, and from there back to this screen, or to the one that is still loading. */
   openSignIn(): void {
-    const loading = this.router.currentNavigation()?.extractedUrl;
-    const routeAfterSignIn = loading ? this.router.serializeUrl(loading) : this.router.url;
+    const routeAfterSignIn = this.loadingRoute() ?? this.router.url;
     if (isSignInScreen(routeAfterSignIn)) return;
     void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
   }
@@ -70,6 +70,12 @@ export class BootstrapRouteService {
   /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
   open(route: string): Promise<boolean> {
     return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
+  }
+
+  /** The page's address follows only when the screen is there. */
+  private loadingRoute(): string | undefined {
+    const loading = this.router.currentNavigation()?.extractedUrl;
+    return loading && this.router.serializeUrl(loading);
   }
 }
 
