@@ -89,4 +89,5 @@ test("a user changes the language in front end 1's bar", async ({ page }) => {
   await page.getByRole('menuitemradio', { name: 'Svenska' }).click();
   await expect(page.getByRole('button', { name: 'Redigera profil' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Svenska' })).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'sv');
 });

@@ -99,7 +99,7 @@ describe('LoginService', () => {
 
   it('signs in with a token only when the server then knows the user', async () => {
     const { login, http } = create();
-    for (const status of [200, 401]) {
+    for (const status of [200, 401, 500]) {
       const done = login.loginWithToken('bo', 'secret');
       http.expectOne(`${SERVER}/tokenlogin/index.jsp`).flush('welcome');
       await Promise.resolve();

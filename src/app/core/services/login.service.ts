@@ -7,6 +7,7 @@ import { CoreWebServices, type ServerPropertyAnswer } from './core-web-services'
 import {
   CURRENT_USER_KEY,
   currentUserText,
+  readCurrentUser,
   removeCurrentUser,
   type SignedInUser,
 } from './current-user';
@@ -106,7 +107,8 @@ export class LoginService {
         ),
       );
       await this.authenticated();
-      return true;
+      // Without an answer, the app would go on as nobody.
+      return readCurrentUser() !== undefined;
     } catch (error) {
       this.log.error('error', error);
       return false;

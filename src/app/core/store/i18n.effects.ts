@@ -10,14 +10,17 @@ import {
   startWith,
   switchMap,
   take,
+  tap,
 } from 'rxjs';
 import { readCurrentUser } from '../services/current-user';
+import { LangService } from '../services/lang.service';
 import { RemoteI18ServiceV2 } from '../services/remote-i18-service-v2';
 import { purgeTexts, setText, setTextSuccess } from './i18n.actions';
 import { refreshContents } from './pull-to-refresh.actions';
 
 export class I18nEffects {
   private readonly actions$ = inject(Actions);
+  private readonly lang = inject(LangService);
   private readonly texts = inject(RemoteI18ServiceV2);
 
   /**
@@ -41,12 +44,16 @@ export class I18nEffects {
     ),
   );
 
-  /** Whether by a sign-in or in the profile: with another language, the texts of before go. */
+  /**
+   * Whether by a sign-in or in the profile: with another language, the texts of before go, and the
+   * page says that it speaks the new one.
+   */
   readonly i18nPurgeForLanguageEffect$ = createEffect(() =>
     this.actions$.pipe(
       map(() => readCurrentUser()?.userdata.language),
       distinctUntilChanged(),
       skip(1),
+      tap((language) => language && this.lang.populateTag(language)),
       map(() => purgeTexts()),
     ),
   );

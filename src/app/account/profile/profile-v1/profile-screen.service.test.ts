@@ -1,4 +1,5 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
@@ -89,6 +90,38 @@ describe('ProfileScreenService', () => {
     await vi.waitFor(() => expect(told).toContain('UpdateLocaleCompletedNotification'));
     expect(runtime.getValueForKey('ProfileUpdatingLanguage')).toBeUndefined();
     expect(told).toContain('UpdateLocaleNotification');
+  });
+
+  describe('when the user has left meanwhile', () => {
+    /** The service of another visit, which ends before that of `screen`. */
+    const visit = () => {
+      const parent = TestBed.inject(EnvironmentInjector);
+      const injector = createEnvironmentInjector([ProfileScreenService], parent);
+      return { earlier: injector.get(ProfileScreenService), leave: () => injector.destroy() };
+    };
+
+    it('tells the bar about the new picture all the same', async () => {
+      const { earlier, leave } = visit();
+      void earlier.rotate(true);
+      leave();
+      await answer('/profile/rotate', 'true');
+      await vi.waitFor(() => expect(told).toEqual(['profilepicturechanged']));
+    });
+
+    it('says on the next visit that the new language is being passed on, until it is', async () => {
+      const { earlier, leave } = visit();
+      await answer('/profile/viewng', ada());
+      earlier.edit({ locale: 'sv' });
+      void earlier.updateProfile();
+      await answer('/profile/editng', { locale: 'sv', initials: 'AL' });
+      await answer('/profile/viewng', ada({ locale: 'sv' }));
+      await vi.waitFor(() => expect(earlier.profileIsUpdating()).toBe(true));
+      leave();
+      const next = visit().earlier;
+      expect(next.profileIsUpdating()).toBe(true);
+      await answer('/profile/synchronize/7', 'true');
+      await vi.waitFor(() => expect(next.profileIsUpdating()).toBe(false));
+    });
   });
 
   it('lets the user go on editing when the server refuses', async () => {

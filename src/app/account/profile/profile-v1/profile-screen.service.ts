@@ -1,7 +1,7 @@
 import { computed, DestroyRef, inject, Service, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CoreWebServices } from '@app/core/services/core-web-services';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
 import { storeProfilePicture } from '@app/core/services/profile-picture';
 import { refusalOf } from '@app/core/services/refusal';
@@ -71,6 +71,10 @@ export class ProfileScreenService {
   readonly hideUploadImage = this.setting('profile.hideuploadimage');
 
   constructor() {
+    // Perhaps that of an earlier visit.
+    listenToEvents({
+      UpdateLocaleCompletedNotification: () => this.profileIsUpdating.set(false),
+    });
     void this.load();
   }
 
@@ -167,7 +171,10 @@ export class ProfileScreenService {
     this.loading.set(false);
   }
 
-  /** After a change, the bar is told to show the picture and the initials anew. */
+  /**
+   * After a change, the bar is told to show the picture and the initials anew, also when the user has
+   * left the screen meanwhile.
+   */
   private async load(announce = false): Promise<void> {
     this.follow(this.service.getLanguages(), (languages) => this.languages.set(languages));
     this.follow(this.service.getCountries(), (countries) => this.countries.set(countries));
@@ -175,11 +182,11 @@ export class ProfileScreenService {
       this.draft.set(keepEdits(profile, this.draft(), this.profile()));
       this.profile.set(profile);
       storeProfilePicture({ picture: profile.profilepic });
-      if (!announce) return;
-      this.timestamp.set(Date.now());
-      this.events.broadcast('profilepicturechanged');
     });
     if (!this.profile()) this.failure.set('');
+    if (!announce) return;
+    this.timestamp.set(Date.now());
+    this.events.broadcast('profilepicturechanged');
   }
 
   /** Resolves at the end of the answers, also of those that fail. */
@@ -205,7 +212,6 @@ export class ProfileScreenService {
       this.log.warn('The new language was not passed on', error);
     }
     this.runtime.deleteWithKey('ProfileUpdatingLanguage');
-    this.profileIsUpdating.set(false);
     this.events.broadcast('UpdateLocaleCompletedNotification');
   }
 
