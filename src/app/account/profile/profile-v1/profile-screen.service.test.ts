@@ -7,6 +7,7 @@ import { RuntimeService } from '@app/core/services/runtime.service';
 import { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { provideStore } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import type { UserProfile } from '../profile';
 import { ProfileScreenService } from './profile-screen.service';
@@ -77,7 +78,11 @@ describe('ProfileScreenService', () => {
     // On a phone the form may be closed meanwhile, which must not bring the old values back.
     screen.cancelEditing();
     expect(screen.profile()?.locale).toBe('en');
-    await answer('/profile/editng', { locale: 'sv_GB', initials: 'AK' });
+    // What was changed elsewhere since the screen was opened has to stay.
+    await answer('/profile/viewng', ada({ lastname: 'King' }));
+    const save = await vi.waitFor(() => requestTo('/profile/editng'));
+    expect(save.request.body).toMatchObject({ lastname: 'King', locale: 'sv' });
+    save.flush({ locale: 'sv_GB', initials: 'AK' });
     await answer('/profile/viewng', ada({ locale: 'sv', languageLocalized: 'Svenska' }));
     expect(await saved).toBe(true);
     expect(screen.profile()).toMatchObject({ locale: 'sv', languageLocalized: 'Svenska' });
@@ -113,6 +118,7 @@ describe('ProfileScreenService', () => {
       await answer('/profile/viewng', ada());
       earlier.edit({ locale: 'sv' });
       void earlier.updateProfile();
+      await answer('/profile/viewng', ada());
       await answer('/profile/editng', { locale: 'sv', initials: 'AL' });
       await answer('/profile/viewng', ada({ locale: 'sv' }));
       await vi.waitFor(() => expect(earlier.profileIsUpdating()).toBe(true));
@@ -128,6 +134,7 @@ describe('ProfileScreenService', () => {
     screen.startEditing();
     screen.edit({ firstname: '' });
     const saved = screen.updateProfile();
+    await answer('/profile/viewng', ada());
     await answer('/profile/editng', { userpropertyerror: 'No name' }, 400);
     expect(await saved).toBe(false);
     expect(screen.failure()).toBe('No name');

@@ -11,7 +11,7 @@ import {
   DeviceImageUploadService,
   isCancel,
 } from '@app/ui/device-image-upload/device-image-upload.service';
-import { lastValueFrom, type Observable, tap } from 'rxjs';
+import { firstValueFrom, lastValueFrom, type Observable, tap } from 'rxjs';
 import { LegacyProfileService } from '../legacy-profile.service';
 import type {
   ProfileCountry,
@@ -108,11 +108,14 @@ export class ProfileScreenService {
     this.working.set(true);
     this.failure.set(undefined);
     try {
-      const { initials } = await this.service.editProfile(draft);
-      this.requests.setCurrentUserLanguageAndLocale(draft.locale);
+      // The profile goes back whole, which would undo what was changed elsewhere meanwhile.
+      const fresh = await firstValueFrom(this.requests.getProfile$());
+      const profile = keepEdits(fresh, draft, before);
+      const { initials } = await this.service.editProfile(profile);
+      this.requests.setCurrentUserLanguageAndLocale(profile.locale);
       this.requests.setCurrentUserInitials(initials);
-      this.profile.set(draft);
-      this.draft.set(draft);
+      this.profile.set(profile);
+      this.draft.set(profile);
       // Only the server knows how the new values read: "true" may be a "Yes".
       await this.load(true);
     } catch (error) {
