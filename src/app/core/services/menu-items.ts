@@ -2,9 +2,12 @@
 export interface AppMenuItem {
   /** In the user's language. */
   text: string;
-  /** A route of the app when `routerLink` is true, else the address of a page of its own. */
-  link: string;
-  routerLink: boolean;
+  /**
+   * A route of the app when `routerLink` is true, else the address of a page of its own. Missing for
+   * an entry that leads nowhere.
+   */
+  link?: string | null;
+  routerLink?: boolean | null;
   disabled: boolean;
   /** Not shown on phones. */
   hiddenonsmall: boolean;

@@ -74,9 +74,9 @@ describe('NavigationComponent', () => {
   }
 
   it.each([
-    ['a desktop', {}, ['news', 'guides', 'desk', 'admin']],
-    ['a tablet', { deviceIsTablet: true }, ['news', 'guides', 'desk']],
-    ['the phone app', { deviceIsApp: true }, ['news', 'guides', 'admin']],
+    ['a desktop', {}, ['news', 'guides', 'more', 'desk', 'admin']],
+    ['a tablet', { deviceIsTablet: true }, ['news', 'guides', 'more', 'desk']],
+    ['the phone app', { deviceIsApp: true }, ['news', 'guides', 'more', 'admin']],
   ])('offers what can be used on %s', async (_, device, expected) => {
     for (const [test, result] of Object.entries(device)) {
       const service = TestBed.inject(DeviceDiscoveryService);
@@ -85,6 +85,7 @@ describe('NavigationComponent', () => {
     answers['navigationitems'] = [
       item('news'),
       item('guides', { disabled: true, hiddenondevices: true }),
+      item('more', { routerLink: false, link: null }),
       item('desk', { hiddenondevices: true }),
       item('admin', { routerLink: false, link: '/ng/admin/core-ng/menu.xhtml' }),
     ];

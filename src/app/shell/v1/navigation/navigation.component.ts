@@ -139,7 +139,7 @@ export class NavigationComponent implements OnInit {
   }
 
   protected isSelected({ link }: AppMenuItem): boolean {
-    return link !== '' && this.url().endsWith(link);
+    return !!link && this.url().endsWith(link);
   }
 
   protected addressOf({ link, routerLink }: Destination): string {
@@ -155,7 +155,7 @@ export class NavigationComponent implements OnInit {
     if (item.disabled) return true;
     if (item.hiddenondevices && this.device.deviceIsApp()) return false;
     const isHandheld = this.isTablet || this.device.deviceIsPhone();
-    return !(isHandheld && !item.routerLink && item.link.includes('/admin/core-ng'));
+    return !(isHandheld && !item.routerLink && item.link?.includes('/admin/core-ng'));
   }
 
   private reload(): void {

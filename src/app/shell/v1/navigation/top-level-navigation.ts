@@ -8,7 +8,7 @@ import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { RuntimeService } from '@app/core/services/runtime.service';
 
 /** Where an entry of the bar leads. */
-export type Destination = Pick<AppMenuItem, 'link' | 'routerLink'>;
+export type Destination = Pick<AppMenuItem, 'routerLink'> & { link: string };
 
 /**
  * Leads away from the current screen to another part of the app, or out of it. Running course

@@ -52,6 +52,7 @@ describe('AppMenuPanelComponent', () => {
                   item('Quick guides', 'quickguide', { disabled: true }),
                   item('Portfolio', 'mycourses/portfolio', { hiddenonsmall: true }),
                   item('Administration', '/ng/admin/', { hiddenondevices: true }),
+                  item('More', '/more', { routerLink: null }),
                   item('Help', 'https://example.com/help', { routerLink: false }),
                 ],
               },
@@ -80,7 +81,7 @@ describe('AppMenuPanelComponent', () => {
     };
   }
 
-  const ALWAYS = ['Profile', 'Expersonate', 'Search', 'Quick guides', 'Help', 'Logout'];
+  const ALWAYS = ['Profile', 'Expersonate', 'Search', 'Quick guides', 'More', 'Help', 'Logout'];
 
   it.each([
     { device: {}, shown: ['Portfolio', 'Administration'] },
@@ -94,6 +95,7 @@ describe('AppMenuPanelComponent', () => {
   it.each([
     { title: 'Search', url: '/v2/search/all?types=NEWS' },
     { title: 'Profile', url: '/v2/profile' },
+    { title: 'More' },
     { title: 'Help', leaves: 'https://example.com/help' },
     { title: 'Logout', signsOut: true },
     { title: 'Quick guides', staysOpen: true },

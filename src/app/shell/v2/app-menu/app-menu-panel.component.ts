@@ -79,8 +79,8 @@ export class AppMenuPanelComponent {
   }
 
   protected onMenuItemClicked({ link, routerLink }: AppMenuItem): void {
-    if (routerLink) void this.bootstrapRoute.open(link);
-    else this.opener.leaveFor(link);
+    if (link && routerLink) void this.bootstrapRoute.open(link);
+    else if (link && routerLink === false) this.opener.leaveFor(link);
     this.hide();
   }
 

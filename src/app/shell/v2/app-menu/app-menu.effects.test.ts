@@ -98,6 +98,17 @@ describe('the app menu', () => {
     expect(items()).toHaveLength(1);
   });
 
+  it('keeps what a later request has brought when an earlier one fails', () => {
+    const { store, items, requests } = start();
+    store.dispatch(toggleAppMenu());
+    const early = requests()[LEGACY_ITEMS]!;
+    store.dispatch(toggleAppMenu());
+    store.dispatch(toggleAppMenu());
+    requests()[LEGACY_ITEMS]!.flush([item('C', 'c')]);
+    early.error(new ProgressEvent('error'));
+    expect(items()).toHaveLength(1);
+  });
+
   it("doesn't show one user's entries to the next", () => {
     const { store, items, requests } = start();
     store.dispatch(toggleAppMenu());

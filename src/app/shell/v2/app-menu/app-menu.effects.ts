@@ -14,6 +14,7 @@ import {
   mergeMap,
   type Observable,
   of,
+  take,
   takeUntil,
   withLatestFrom,
 } from 'rxjs';
@@ -86,7 +87,8 @@ export class AppMenuEffects {
       mergeMap(([{ type }, visible, stored]) =>
         visible && (stored.length === 0 || type === refreshContents.type)
           ? request().pipe(
-              catchError(() => of(stored)),
+              // By now there may be more of it.
+              catchError(() => this.store.select(selectStored).pipe(take(1))),
               takeUntil(this.userChanges$),
             )
           : of(stored),
