@@ -104,7 +104,11 @@ describe('IndexComponent', () => {
   });
 
   describe('in the phone app', () => {
-    const token = { '/login.autologin': { value: 'true' }, '/tokenlogin/index.jsp': 'true' };
+    const token = {
+      '/login.autologin': { value: 'true' },
+      '/tokenlogin/index.jsp': 'true',
+      '/user/authenticated': { id: 3, username: 'bo' },
+    };
 
     it.each([
       ['signs in with the remembered token', { ...token, '/user/token': 'true' }, 1, '/index'],
