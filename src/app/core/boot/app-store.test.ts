@@ -141,6 +141,16 @@ describe('the store', () => {
     expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true);
   });
 
+  it("doesn't take one user's front end for the next one's", async () => {
+    const { store, state, http } = start();
+    store.dispatch(hasOptInRole());
+    const question = http.expectOne(({ params }) => params.get('role') === 'core.beta');
+    store.dispatch(setAuthenticated({ authenticated: false }));
+    if (!question.cancelled) question.flush(true);
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBeUndefined();
+  });
+
   it('starts the effects of the features once, when the first screen needs them', async () => {
     const { store, http } = start();
     for (let screen = 0; screen < 2; screen++) await TestBed.inject(FeatureStoreLoader).load();

@@ -12,6 +12,7 @@ import {
   retry,
   startWith,
   switchMap,
+  takeUntil,
   tap,
 } from 'rxjs';
 import { appConfig } from '../services/app-config';
@@ -39,6 +40,8 @@ export class FrontEndEnvEffects {
               // The first screen waits for the answer, so one failure must not leave it empty.
               retry({ count: 3, delay: 2000 }),
               catchError(() => EMPTY),
+              // What was asked for one user must not reach the next one.
+              takeUntil(this.actions$.pipe(ofType(env.setAuthenticated))),
             ),
       ),
       map((hasFrontEndV2) => env.hasOptInRoleSuccess({ hasFrontEndV2 })),
