@@ -13,12 +13,20 @@ export function keepEdits(
   const typed = Object.entries(edited).filter(
     ([field, value]) => !Array.isArray(value) && value !== loaded[field as keyof UserProfile],
   );
+  const typedProperties = edited.properties?.map((property, index) =>
+    property.value !== loaded.properties?.[index]?.value ? property : undefined,
+  );
+  // Their names may be in another language by now. Only when the installation has added or removed
+  // some do they tell which is which.
+  const areTheSame = fresh.properties?.length === edited.properties?.length;
   return {
     ...fresh,
     ...Object.fromEntries(typed),
     properties: fresh.properties?.map((property, index) => {
-      const typedProperty = edited.properties?.[index];
-      return typedProperty && typedProperty.value !== loaded.properties?.[index]?.value
+      const typedProperty = areTheSame
+        ? typedProperties?.[index]
+        : typedProperties?.find((one) => one?.localizedKey === property.localizedKey);
+      return typedProperty
         ? { ...property, value: typedProperty.value, localizedValue: typedProperty.localizedValue }
         : property;
     }),

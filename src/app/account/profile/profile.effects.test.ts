@@ -103,14 +103,15 @@ describe('the profile of front end 2', () => {
     store.dispatch(actions.localeChanged({ locale: 'sv', languageLocalized: 'Swedish' }));
 
     store.dispatch(actions.saveProfile());
-    const changedElsewhere = [{ ...job!, value: 'Countess' }, firstAider!];
+    const added = { ...job!, value: '27', localizedKey: 'Locker' };
+    const changedElsewhere = [added, { ...job!, value: 'Countess' }, firstAider!];
     answer('/profile/viewng', profile({ lastname: 'King', properties: changedElsewhere }));
     const save = requestTo('/profile/editng');
     expect(save.request.body).toMatchObject({
       firstname: 'Augusta',
       lastname: 'King',
       locale: 'sv',
-      properties: [{ value: 'Countess' }, { value: 'true' }],
+      properties: [{ value: '27' }, { value: 'Countess' }, { value: 'true' }],
     });
     expect(state().isEditing).toBe(true);
 
