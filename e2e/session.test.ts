@@ -25,3 +25,14 @@ test('a sign-out leaves nothing that the next user could see', async ({ page, co
   await openScreen(page, 'profile');
   await expect(page.getByLabel('User name')).toBeVisible();
 });
+
+test('whoever has accepted the cookies is not asked again after the next sign-in', async ({
+  page,
+}) => {
+  await signIn(page, 'classic');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page).toHaveURL(/loggedout/);
+  await signIn(page, 'classic');
+  await expect(page.getByRole('button', { name: 'Cookies' })).toBeVisible();
+});

@@ -117,7 +117,6 @@ export class RootComponent implements OnInit, OnDestroy {
     this.screenOrientation.handleScreenOrientation();
     this.keyboard.handleKeyboard();
     this.pauseAndResume.handlePauseAndResume();
-    void this.cookiePolicy.handleCookiePolicy();
     void this.autoLogout.handleAutoLogout();
     this.browserSupport.testBrowserVersion();
     this.connectivity.handleConnectivity();
@@ -138,6 +137,8 @@ export class RootComponent implements OnInit, OnDestroy {
       () => readCurrentUser() !== undefined,
       () => false,
     );
+    // Only now is it known whose acceptance counts.
+    void this.cookiePolicy.handleCookiePolicy();
     await loadLocaleData();
     if (isSignedIn) {
       this.initialize();

@@ -28,6 +28,13 @@ describe('CookiePolicyService', () => {
     expect(isShown(await start(Promise.resolve(true), url))).toBe(true);
   });
 
+  it("doesn't ask again who has accepted before the sign-in", async () => {
+    const answers = [Promise.resolve(true), Promise.resolve({ value: null })] as const;
+    (await start(...answers)).acceptCookiePolicy();
+    signIn();
+    expect(isShown(await start(...answers))).toBe(false);
+  });
+
   it('asks nobody without a policy, and has no link without its address', async () => {
     const failure = Promise.reject(new Error());
     failure.catch(() => undefined);

@@ -1,6 +1,9 @@
 import { inject, Service, signal } from '@angular/core';
 import { CoreWebServices } from '../services/core-web-services';
 
+/** Whoever uses the device without having signed in counts as one user, too. */
+const VISITORS_KEY = 'COOKIEPOLICYPUBLIC';
+
 /**
  * Whether this installation has a cookie policy, and whether the user has accepted it on this
  * device. The root screen shows the banner from these signals.
@@ -33,7 +36,9 @@ export class CookiePolicyService {
   private async getCookiePolicyEnabled(): Promise<void> {
     if (!(await this.coreWebServices.getWsBooleanProperty('context', 'core.cookiepolicy.enabled')))
       return;
-    this.cookiePolicyAccepted.set(localStorage.getItem(this.acceptanceKey()) !== null);
+    // What a visitor accepted on the sign-in page isn't asked again behind it.
+    const keys = [VISITORS_KEY, this.acceptanceKey()];
+    this.cookiePolicyAccepted.set(keys.some((key) => localStorage.getItem(key) !== null));
     this.cookiePolicyEnabled.set(true);
     await this.getCookiePolicyUrl();
   }
@@ -43,7 +48,6 @@ export class CookiePolicyService {
     if (value && value !== 'null') this.cookiePolicyUrl.set(value);
   }
 
-  /** Whoever uses the device without having signed in counts as one user, too. */
   private acceptanceKey(): string {
     return `COOKIEPOLICY${this.coreWebServices.getCurrentUserId()}`;
   }
