@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
-import { readCurrentUser } from './current-user';
+import { readCurrentUser, removeCurrentUser } from './current-user';
 import { LoginService } from './login.service';
 import { RuntimeService } from './runtime.service';
 
@@ -44,6 +44,18 @@ describe('LoginService', () => {
       requestTo('/authenticated').flush(null, failure);
       expect(await check).toBe(isSignedIn);
       expect(readCurrentUser() !== undefined).toBe(isSignedIn);
+    });
+
+    it('and asks again when another tab has signed the user out meanwhile', async () => {
+      signIn();
+      const { login } = create();
+      const check = expect(login.authenticated()).rejects.toMatchObject({ status: 401 });
+      removeCurrentUser();
+      requestTo('/authenticated').flush(answer);
+      const again = await vi.waitFor(() => requestTo('/authenticated'));
+      again.flush(null, { status: 401, statusText: 'Unauthorized' });
+      await check;
+      expect(readCurrentUser()).toBeUndefined();
     });
   });
 

@@ -40,6 +40,7 @@ export class LoginService {
    * the stored record stays as it is.
    */
   async authenticated(): Promise<void> {
+    const wasSignedIn = readCurrentUser() !== undefined;
     try {
       const { status, body } = await firstValueFrom(
         this.http.get<SignedInUser>(this.url('/public/core/user/authenticated'), {
@@ -47,6 +48,8 @@ export class LoginService {
         }),
       );
       if (status !== 200 || !body) return;
+      // Another tab has signed the user out while the answer was on its way.
+      if (wasSignedIn && !readCurrentUser()) return await this.authenticated();
       this.storeCurrentUser(body.username, body);
       if (this.device.deviceIsApp() && localStorage.getItem(REMEMBER_KEY) !== 'false') {
         await this.rememberLogin(body.username, body.token);
