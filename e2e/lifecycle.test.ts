@@ -48,3 +48,21 @@ test('a newcomer chooses a password of their own before anything else', async ({
   await page.context().clearCookies();
   await signIn(page, 'newcomer', 'correct horse');
 });
+
+test('after an update of the platform, the app starts anew on the next screen', async ({
+  page,
+}) => {
+  await signIn(page, 'learner');
+  await expect(page).toHaveURL(/profile/);
+  await expect(page.getByText('learner@')).toBeVisible();
+  // The old version's files are gone, and the page belongs to another one.
+  await page.route('**/chunk-*.js', (route) => route.fulfill({ status: 404 }));
+  await page.route('**/ng/', async (route) => {
+    if (!route.request().isNavigationRequest()) return route.fulfill({ body: 'main-new.js' });
+    await page.unroute('**/chunk-*.js');
+    return route.continue();
+  });
+
+  await page.evaluate(() => (location.hash = '/deleteuser'));
+  await expect(page.getByRole('heading', { name: 'Delete my account' })).toBeVisible();
+});

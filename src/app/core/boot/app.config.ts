@@ -10,6 +10,7 @@ import {
   UrlSerializer,
   withComponentInputBinding,
   withHashLocation,
+  withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
 import { AppGestureConfig } from './app-gesture-config';
@@ -18,6 +19,7 @@ import { drawScreensAtOnce } from './draw-screens-at-once';
 import { framedRoutes } from './framed-routes';
 import { credentialsInterceptor, serverUnreachableInterceptor } from './interceptors';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
+import { startNewVersion } from './start-new-version';
 
 export const applicationConfig = (): ApplicationConfig => ({
   providers: [
@@ -32,6 +34,7 @@ export const applicationConfig = (): ApplicationConfig => ({
         // A path that no entry matches gives the navigating code false, and the screen stays.
         resolveNavigationPromiseOnError: true,
       }),
+      withNavigationErrorHandler(startNewVersion),
     ),
     { provide: UrlSerializer, useClass: QueryKeepingUrlSerializer },
     {

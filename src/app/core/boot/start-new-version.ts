@@ -1,0 +1,28 @@
+import { DOCUMENT, inject } from '@angular/core';
+import type { NavigationError } from '@angular/router';
+
+/**
+ * Starts the app anew on the requested screen when the platform was updated meanwhile: the files of
+ * screens that the running version hasn't shown yet are gone then.
+ */
+export function startNewVersion({ error, url }: NavigationError): void {
+  // A file that can't be loaded is a type error in every browser.
+  if (!(error instanceof TypeError)) return;
+  const document = inject(DOCUMENT);
+  void isOutdated(document).then((outdated) => {
+    if (!outdated) return;
+    document.location.hash = url;
+    document.location.reload();
+  });
+}
+
+/** Whether the server's page starts another version than this one. */
+async function isOutdated({ location, scripts }: Document): Promise<boolean> {
+  const main = [...scripts].find(({ type }) => type === 'module')?.getAttribute('src');
+  try {
+    const page = await fetch(location.pathname, { cache: 'no-cache' });
+    return page.ok && !!main && !(await page.text()).includes(main);
+  } catch {
+    return false;
+  }
+}
