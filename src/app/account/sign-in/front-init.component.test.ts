@@ -1,6 +1,11 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, withComponentInputBinding, withRouterConfig } from '@angular/router';
+import {
+  provideRouter,
+  Router,
+  withComponentInputBinding,
+  withRouterConfig,
+} from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { fakeServer } from '@testing/server';
 import frontInitRoutes from './front-init.routes';
@@ -22,6 +27,7 @@ describe('FrontInitComponent', () => {
           [
             { path: 'frontinit', children: frontInitRoutes },
             { path: 'front', component: FrontPage },
+            { path: 'other', component: FrontPage },
           ],
           withComponentInputBinding(),
           withRouterConfig({ onSameUrlNavigation: 'reload' }),
@@ -35,5 +41,14 @@ describe('FrontInitComponent', () => {
     answers['/defaultfront'] = { value: 'front' };
     await harness.navigateByUrl('/frontinit');
     await vi.waitFor(() => expect(screen().textContent).toContain('front page'));
+
+    // Whoever goes on before the answer comes stays there.
+    let answer: (front: object) => void = () => undefined;
+    answers['/defaultfront'] = new Promise((resolve) => (answer = resolve));
+    await harness.navigateByUrl('/frontinit');
+    await harness.navigateByUrl('/other');
+    answer({ value: 'front' });
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(TestBed.inject(Router).url).toBe('/other');
   });
 });

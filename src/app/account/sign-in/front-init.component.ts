@@ -23,8 +23,7 @@ export class FrontInitComponent {
     effect(() => {
       this.arrival();
       this.hasFailed.set(false);
-      // Who is still here then has not been led anywhere.
-      void app.navigateToFront().then(() => this.hasFailed.set(true));
+      void app.navigateToFront().then((isLed) => this.hasFailed.set(!isLed));
     });
   }
 }

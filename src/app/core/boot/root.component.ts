@@ -132,15 +132,12 @@ export class RootComponent implements OnInit, OnDestroy {
   }
 
   private async handleAuthentication(): Promise<void> {
-    const isSignedIn = await this.loginService.authenticated().then(
-      // Without an answer, the user of the last run goes on.
-      () => readCurrentUser() !== undefined,
-      () => false,
-    );
+    await this.loginService.authenticated().catch(() => undefined);
     // Only now is it known whose acceptance counts.
     void this.cookiePolicy.handleCookiePolicy();
     await loadLocaleData();
-    if (isSignedIn) {
+    // Without an answer, the user of the last run goes on, unless another tab has signed out since.
+    if (readCurrentUser()) {
       this.initialize();
     } else {
       setTimeout(() => this.mustOpenSignIn && this.bootstrapRoute.openSignIn(), DELAY_OF_SIGN_IN);

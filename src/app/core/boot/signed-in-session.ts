@@ -57,6 +57,7 @@ export class SignedInSession {
 
   /** Resolves when the first screen stands there in the user's look, or the user has gone. */
   start(): Promise<unknown> {
+    this.userId = this.coreWebServices.getCurrentUserId();
     this.store.dispatch(env.setAuthenticated({ authenticated: true }));
     this.store.dispatch(env.impersonate());
     this.lang.populateLangAttribute();

@@ -65,7 +65,7 @@ export class AppService {
     return this.bootstrapRoute.getFrontRoute();
   }
 
-  navigateToFront(): Promise<void> {
+  navigateToFront(): Promise<boolean> {
     return this.bootstrapRoute.navigateToFront();
   }
 

@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { inject, Service, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { CoreWebServices } from './core-web-services';
 import { Log } from './log';
@@ -39,25 +39,30 @@ export class BootstrapRouteService {
     const webShopRoute = takeRoute('webshop_route_before_login');
     const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
     const route = webShopRoute ?? beforeLogin ?? this.loadingRoute() ?? location.hash.slice(1);
-    if (!notificationRoute && isFrontPage(route)) return this.navigateToFront();
+    if (!notificationRoute && isFrontPage(route)) return this.leadToFront();
     const isOpen = await this.open(notificationRoute ?? route);
     // An old link may lead nowhere, which must not leave the user without any screen.
-    const isWaiting = isFrontPage(this.router.url) && !this.router.currentNavigation();
-    if (!isOpen && isWaiting) await this.navigateToFront();
+    if (!isOpen && this.isWaiting()) await this.leadToFront();
   }
 
   /** Leads to the sign-in, and from there back to this screen, or to the one that is still loading. */
   openSignIn(): void {
-    const routeAfterSignIn = this.loadingRoute() ?? this.router.url;
+    const routeAfterSignIn = this.latestRoute();
     if (isSignInScreen(routeAfterSignIn)) return;
     void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
   }
 
-  async navigateToFront(): Promise<void> {
+  /** False when there is no way there. Whoever opens another screen meanwhile stays on that one. */
+  async navigateToFront(): Promise<boolean> {
+    const start = this.latestRoute();
     try {
-      await this.open((await this.getFrontRoute()) ?? '');
+      const front = (await this.getFrontRoute()) ?? '';
+      const latest = this.latestRoute();
+      const hasGoneElsewhere = latest !== start && !isFrontPage(latest);
+      return hasGoneElsewhere || (await this.open(front));
     } catch (error) {
       this.log.error('No front route', error);
+      return false;
     }
   }
 
@@ -72,9 +77,24 @@ export class BootstrapRouteService {
     return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
   }
 
+  /** After a failure, the screen on the way there tries again, and says when that fails, too. */
+  private async leadToFront(): Promise<void> {
+    if (!(await this.navigateToFront()) && this.isWaiting()) await this.open('frontinit');
+  }
+
+  private isWaiting(): boolean {
+    return isFrontPage(this.router.url) && !this.router.currentNavigation();
+  }
+
+  /** The route of this screen, or of the one that is still loading. */
+  private latestRoute(): string {
+    return this.loadingRoute() ?? this.router.url;
+  }
+
   /** The page's address follows only when the screen is there. */
   private loadingRoute(): string | undefined {
-    const loading = this.router.currentNavigation()?.extractedUrl;
+    // An effect that leads to the front page must not run again for each navigation.
+    const loading = untracked(this.router.currentNavigation)?.extractedUrl;
     return loading && this.router.serializeUrl(loading);
   }
 }

@@ -40,7 +40,7 @@ export class LoginService {
    * the stored record stays as it is.
    */
   async authenticated(): Promise<void> {
-    const wasSignedIn = readCurrentUser() !== undefined;
+    const userBefore = localStorage.getItem(CURRENT_USER_KEY);
     try {
       const { status, body } = await firstValueFrom(
         this.http.get<SignedInUser>(this.url('/public/core/user/authenticated'), {
@@ -48,8 +48,8 @@ export class LoginService {
         }),
       );
       if (status !== 200 || !body) return;
-      // Another tab has signed the user out while the answer was on its way.
-      if (wasSignedIn && !readCurrentUser()) return await this.authenticated();
+      // Another tab has signed somebody out or in, and the answer may be older than that.
+      if (localStorage.getItem(CURRENT_USER_KEY) !== userBefore) return await this.authenticated();
       this.storeCurrentUser(body.username, body);
       if (this.device.deviceIsApp() && localStorage.getItem(REMEMBER_KEY) !== 'false') {
         await this.rememberLogin(body.username, body.token);

@@ -71,6 +71,17 @@ describe('ChangeLanguageInNavBarComponent', () => {
     expect(purge).toHaveBeenCalled();
   });
 
+  it('leaves the user on the screen that was opened before the server answered', async () => {
+    signIn({ language: 'en' });
+    const { element, reloaded } = await show({ isPhone: true });
+    const router = TestBed.inject(Router);
+    await router.navigateByUrl('/mycourses');
+    entry(element, 'FRENCH').click();
+    await router.navigateByUrl('/contact');
+    requestTo('/profile/language').flush('true');
+    expect(await reloaded).toBe('/contact');
+  });
+
   it('keeps the choice of a visitor on the device', async () => {
     signIn({ language: 'en', locale: 'en_GB' });
     const { element, http, reloaded } = await show({ isPhone: true, isPublic: true });

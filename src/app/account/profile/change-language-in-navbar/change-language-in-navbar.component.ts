@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { CdkMenu, CdkMenuItemRadio, CdkMenuTrigger } from '@angular/cdk/menu';
 import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
@@ -26,6 +27,7 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
   private readonly events = inject(EventsService);
   private readonly texts = inject(Ri18nService);
   private readonly router = inject(Router);
+  private readonly location = inject(Location);
   private readonly log = inject(Log);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -67,7 +69,6 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
   /** Shows the current screen anew, so that it fetches its texts in the new language. */
   protected async userRequestedLanguage(language: string): Promise<void> {
     this.events.broadcast('appMenuShouldHideNotification');
-    const { url } = this.router;
     try {
       if (this.isPublic()) this.profile.setProfileLanguagePublic(language);
       else await this.profile.setProfileLanguage(language);
@@ -75,6 +76,9 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
       this.log.warn('The language was not changed', error);
       return;
     }
+    // Only now, for the user may have gone on to another screen. After two quick choices, the router's
+    // own address may be the blank one.
+    const url = this.location.path();
     await this.router.navigateByUrl('/blank', { skipLocationChange: true });
     // On phones the menu has closed and taken this component with it: the old texts go here.
     if (this.destroyRef.destroyed) this.texts.purgeCache();

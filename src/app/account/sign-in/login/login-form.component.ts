@@ -86,6 +86,9 @@ export class LoginFormComponent {
   protected readonly twoFactorPreAuthHasBeenSubmitted = signal(false);
 
   private readonly authenticationType = signal<'PLAIN' | 'TWO_FACTOR'>('PLAIN');
+  private readonly authenticationTypeArrived = this.loginService
+    .getAuthenticationType()
+    .then((type) => type === 'TWO_FACTOR' && this.authenticationType.set(type));
   private readonly language = signal<string | undefined>(undefined);
   private twoFactorPreAuthPassword = '';
 
@@ -116,9 +119,6 @@ export class LoginFormComponent {
         .subscribe(({ isAutofilled }) => this.isAutofilled.set(isAutofilled)),
     );
     inject(DestroyRef).onDestroy(() => autofill.stopMonitoring(this.passwordField()));
-    void this.loginService.getAuthenticationType().then((type) => {
-      if (type === 'TWO_FACTOR') this.authenticationType.set(type);
-    });
     this.coreWebServices.getWsBooleanProperty('context', 'login.showpassword.disabled').then(
       (isDisabled) => this.disableHidePassword.set(isDisabled),
       // The eye stays.
@@ -184,6 +184,8 @@ export class LoginFormComponent {
 
   /** The server spares some users the second factor. */
   private async isFirstOfTwoSteps(name: string): Promise<boolean> {
+    // A quick visitor's password alone would be refused as a wrong one.
+    await this.authenticationTypeArrived;
     if (this.authenticationType() === 'PLAIN' || this.twoFactorPreAuthHasBeenSubmitted())
       return false;
     return (await this.loginService.isExcemptFromTwoFactor(name)).value !== 'true';
