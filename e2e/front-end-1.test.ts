@@ -20,6 +20,10 @@ test('the bar of front end 1 keeps what fits, changes its language and signs out
   await expect(bar.getByRole('link', { name: 'Hem' })).toBeVisible();
   await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeHidden();
 
+  // An open search field goes with the wide layout, and must not keep the place of the items.
+  await bar.getByRole('button', { name: 'Sök' }).click();
+  await page.setViewportSize({ width: 700, height: 900 });
+  await expect(bar.getByRole('button', { name: 'Toggle navigation' })).toBeVisible();
   await page.setViewportSize({ width: 1400, height: 700 });
   await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeVisible();
 

@@ -10,7 +10,7 @@ it.each([
 ])('shows %i shortcuts as %i cells', async (count, cells, width) => {
   const items = Array.from({ length: count }, (_, index) => ({
     text: `Item ${index}`,
-    link: `/${index}`,
+    link: `/courses?tag=${index}`,
     icontitle: 'news',
   }));
   TestBed.configureTestingModule({
@@ -26,4 +26,5 @@ it.each([
   const drawn = [...bar.querySelectorAll('.phonefooteritem')];
   expect(drawn).toHaveLength(cells);
   expect(drawn.every((cell) => cell.classList.contains(width!))).toBe(true);
+  expect(bar.querySelector('a')?.getAttribute('href')).toBe(count ? '/courses?tag=0' : undefined);
 });

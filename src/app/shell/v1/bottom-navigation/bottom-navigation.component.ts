@@ -1,8 +1,9 @@
-import { Component, computed, inject, input, resource } from '@angular/core';
-import { RouterLink, RouterLinkActive } from '@angular/router';
+import { Component, computed, inject, input } from '@angular/core';
+import { Router, RouterLink, RouterLinkActive } from '@angular/router';
 import { AppService } from '@app/core/services/app.service';
 import { EventsService, listenToEvents } from '@app/core/services/events.service';
 import { Log } from '@app/core/services/log';
+import { reload, reloadable } from '../reloadable';
 
 /** The class of each cell by the number of cells. */
 const COLUMNS: Record<number, string> = {
@@ -24,7 +25,7 @@ const COLUMNS: Record<number, string> = {
           @for (item of navigationitems(); track $index) {
             <div class="phonefooteritem text-center" [class]="column()">
               <a
-                [routerLink]="item.link"
+                [routerLink]="item.route"
                 routerLinkActive="active"
                 ariaCurrentWhenActive="page"
                 (click)="events.broadcast('appMenuShouldHideNotification')"
@@ -45,12 +46,17 @@ export class BottomNavigationComponent {
 
   protected readonly events = inject(EventsService);
   private readonly appService = inject(AppService);
-  private readonly answer = resource({ loader: () => this.appService.getBottomNavigavionitems() });
+  private readonly answer = reloadable(() => this.appService.getBottomNavigavionitems());
+  private readonly router = inject(Router);
 
   /** More than five don't fit: then the first four are shown. */
   protected readonly navigationitems = computed(() => {
-    const items = this.answer.hasValue() ? this.answer.value() : [];
-    return items.length > 5 ? items.slice(0, 4) : items;
+    const items = this.answer.value() ?? [];
+    return (items.length > 5 ? items.slice(0, 4) : items).map((item) => ({
+      ...item,
+      // As text, its query would become part of the path.
+      route: item.link && this.router.parseUrl(item.link),
+    }));
   });
   protected readonly column = computed(() => COLUMNS[this.navigationitems().length]);
 
@@ -59,7 +65,7 @@ export class BottomNavigationComponent {
     listenToEvents({
       RouteDidReloadNotification: () => {
         log.info('BottomNavigationComponent');
-        this.answer.reload();
+        reload(this.answer);
       },
     });
   }

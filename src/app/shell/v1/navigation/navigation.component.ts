@@ -6,8 +6,8 @@ import {
   ElementRef,
   inject,
   input,
+  linkedSignal,
   type OnInit,
-  resource,
   signal,
   untracked,
   viewChild,
@@ -22,6 +22,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { Store } from '@ngrx/store';
 import { injectPhoneLayout } from '../phone-layout';
+import { reload, reloadable } from '../reloadable';
 import { searchTypeFor } from '../search-box/search-type';
 import { SearchComponent } from '../search-box/search.component';
 import { Basket } from './basket';
@@ -72,11 +73,10 @@ export class NavigationComponent implements OnInit {
   private readonly itemList = viewChild<ElementRef<HTMLElement>>('itemList');
   private readonly moreButton = viewChild<ElementRef<HTMLElement>>('moreButton');
 
-  private readonly loadedItems = resource({ loader: () => this.appService.getNavigavionitems() });
-  private readonly loadedLogoutText = resource({ loader: () => this.appService.getLogoutText() });
-  protected readonly logouttext = computed(() => valueOf(this.loadedLogoutText));
+  private readonly loadedItems = reloadable(() => this.appService.getNavigavionitems());
+  protected readonly logouttext = reloadable(() => this.appService.getLogoutText());
   protected readonly allNavigationItems = computed(() =>
-    (valueOf(this.loadedItems) ?? []).filter((item) => this.hasEntry(item)),
+    (this.loadedItems.value() ?? []).filter((item) => this.hasEntry(item)),
   );
   /** How many of the items stand in the bar itself. */
   protected readonly itemsInBar = signal(Infinity);
@@ -85,8 +85,11 @@ export class NavigationComponent implements OnInit {
   );
 
   protected readonly openMenu = signal<Menu | undefined>(undefined);
-  /** The open search field takes the place of the items. */
-  protected readonly searchIsExpanded = signal(false);
+  /** The open search field takes the place of the items. It goes when the layout changes. */
+  protected readonly searchIsExpanded = linkedSignal({
+    source: this.isPhone,
+    computation: () => false,
+  });
 
   constructor() {
     listenToEvents({
@@ -159,8 +162,8 @@ export class NavigationComponent implements OnInit {
   }
 
   private reload(): void {
-    this.loadedItems.reload();
-    this.loadedLogoutText.reload();
+    reload(this.loadedItems);
+    reload(this.logouttext);
   }
 
   private changeUser(): void {
@@ -176,6 +179,3 @@ export class NavigationComponent implements OnInit {
     this.itemsInBar.set(itemsThatFit(widths, list.clientWidth + takenRoom, moreButtonWidth));
   }
 }
-
-const valueOf = <T>(answer: { hasValue(): boolean; value(): T }): T | undefined =>
-  answer.hasValue() ? answer.value() : undefined;
