@@ -1,5 +1,5 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import type { Observable, Subscription } from 'rxjs';
 import { CoreWebServices } from './core-web-services';
 import { readCurrentUser } from './current-user';
 import { Log } from './log';
@@ -11,6 +11,8 @@ export class LangService {
   private readonly document = inject(DOCUMENT);
   private readonly log = inject(Log);
 
+  private remoteLanguage?: Subscription;
+
   /** The signed-in user's language, or else the server's. */
   populateLangAttribute(): void {
     const language = this.getLocalStorageLanguage();
@@ -18,7 +20,8 @@ export class LangService {
       this.populateTag(language);
       return;
     }
-    this.getRemoteLanguage().subscribe({
+    this.remoteLanguage?.unsubscribe();
+    this.remoteLanguage = this.getRemoteLanguage().subscribe({
       // Somebody may have signed in meanwhile.
       next: (remote) => this.populateTag(this.getLocalStorageLanguage() ?? remote),
       error: (error: unknown) => this.log.error('error', error),
@@ -34,6 +37,8 @@ export class LangService {
   }
 
   populateTag(language: string): void {
+    // The visitor may have picked one before the server has named its own.
+    this.remoteLanguage?.unsubscribe();
     this.document.documentElement.lang = language;
   }
 }
