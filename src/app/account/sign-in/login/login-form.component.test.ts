@@ -68,7 +68,13 @@ async function show(answers: Record<string, unknown> = {}) {
 describe('LoginFormComponent', () => {
   it('asks for the confirmation key after the password, and remembers the password', async () => {
     const { secrets } = usePhoneBridge();
-    const form = await show();
+    const form = await show({
+      '/core/user/login': () => {
+        // An impatient user changes nothing about what is remembered.
+        document.querySelector<HTMLButtonElement>('form .btn-default')!.click();
+        return USER;
+      },
+    });
     expect(form.button().ariaDisabled).toBe('true');
 
     await form.submit({ name: ' bo ', secret: 'right' });

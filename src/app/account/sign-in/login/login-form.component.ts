@@ -203,13 +203,14 @@ export class LoginFormComponent {
 
   private async performLoginOnDevices(name: string, secret: string): Promise<void> {
     const { loginRememberMe } = this.model();
+    // The user may go back to the first step before the answer is there.
+    const password = this.twoFactorPreAuthHasBeenSubmitted()
+      ? this.twoFactorPreAuthPassword
+      : secret;
     const authLogin = await getAuthLogin(name, this.coreWebServices.config);
     if (await this.loginService.login(authLogin, secret, loginRememberMe)) {
       this.events.broadcast('loginWasSuccessful');
       if (this.rememberMeEnabled() && loginRememberMe) {
-        const password = this.twoFactorPreAuthHasBeenSubmitted()
-          ? this.twoFactorPreAuthPassword
-          : secret;
         this.coreWebServices.attemptLocalStorage('loginScreenUserName', name);
         await this.secureStorage.set('loginScreenPassword', password);
       } else await this.forgetEntries();
