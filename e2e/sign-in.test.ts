@@ -51,6 +51,27 @@ test('a visitor with several methods chooses one', async ({ page }) => {
   await expect(page).toHaveURL(/\/ng\/#\/(?!index)/);
 });
 
+test.describe('in Safari', () => {
+  test.use({
+    userAgent:
+      'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.4 Safari/605.1.15',
+  });
+
+  test('the sign-in page is loaded anew, once, before it shows', async ({ page }) => {
+    // Only Chromium has it.
+    await page.addInitScript(() =>
+      Object.defineProperty(navigator, 'userAgentData', { value: undefined }),
+    );
+    const pages: string[] = [];
+    page.on('request', (request) => {
+      if (request.isNavigationRequest()) pages.push(new URL(request.url()).pathname);
+    });
+    await page.goto('/ng/');
+    await expect(page.locator('main:not([inert]) #loginusername')).toBeVisible();
+    expect(pages).toEqual(['/ng/', '/ng/login.html', '/ng/']);
+  });
+});
+
 test('a manager acts as people of either front end, and then as herself again', async ({
   page,
 }) => {

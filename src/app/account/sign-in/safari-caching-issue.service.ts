@@ -10,13 +10,14 @@ export class SafariCachingIssueService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
 
-  handleSafariCachingIssue(): void {
-    if (!this.device.browserIsSafari() || this.device.deviceIsApp()) return;
+  /** Only for a page that stays: leaving it would cancel the reload. True when a fresh copy is coming. */
+  handleSafariCachingIssue(): boolean {
+    if (!this.device.browserIsSafari() || this.device.deviceIsApp()) return false;
     const isReloaded = localStorage.getItem(RELOAD_KEY) === 'true';
     localStorage.removeItem(RELOAD_KEY);
     // Without the note the next page would reload, too, and so on for ever.
-    if (!isReloaded && this.coreWebServices.attemptLocalStorage(RELOAD_KEY, 'true')) {
-      location.reload();
-    }
+    if (isReloaded || !this.coreWebServices.attemptLocalStorage(RELOAD_KEY, 'true')) return false;
+    location.reload();
+    return true;
   }
 }

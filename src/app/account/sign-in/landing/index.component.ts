@@ -58,6 +58,7 @@ export class IndexComponent {
   private readonly opener = inject(OutsideAddressOpener);
   private readonly queryParams = inject(ActivatedRoute).snapshot.queryParamMap;
   private readonly router = inject(Router);
+  private readonly safariCachingIssue = inject(SafariCachingIssueService);
   private readonly secureStorage = inject(SecureStorage);
   private readonly supportSignIn = inject(SupportSignInService);
   private readonly screenTexts = injectScreenTexts(
@@ -88,7 +89,6 @@ export class IndexComponent {
   constructor() {
     this.destroyRef.onDestroy(() => clearTimeout(this.timer));
     inject(LangService).populateLangAttribute();
-    inject(SafariCachingIssueService).handleSafariCachingIssue();
     this.keepSingleSignOnEntries();
     const routeBefore = routeBeforeSignIn(this.router);
     this.storeExistingRouteIfAny(routeBefore);
@@ -142,6 +142,7 @@ export class IndexComponent {
       this.gotoCustomAppLaunchRoute();
       return;
     }
+    if (this.methods.length > 1 && this.safariCachingIssue.handleSafariCachingIssue()) return;
     localStorage.removeItem(RETURN_KEY);
     const isHandheld = this.device.deviceIsPhone() || this.device.deviceIsTablet();
     this.showReturnToCustomAppLaunchRouteButton.set(this.isApp && isHandheld && isReturning);

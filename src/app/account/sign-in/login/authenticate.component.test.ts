@@ -54,6 +54,18 @@ describe('AuthenticateComponent', () => {
     expect(isHidden()).toBe(true);
   });
 
+  it('shows itself when the single sign-on is slow, and still leaves for it', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+    const { isHidden, leaveFor } = await open('/login', {
+      '/core/user/ssoredirect': async () => {
+        await vi.advanceTimersByTimeAsync(4000);
+        return { value: 'https://sign-on.test/' };
+      },
+    });
+    expect(isHidden()).toBe(false);
+    expect(leaveFor).toHaveBeenCalledOnce();
+  });
+
   it('has a form wherever people may sign in with a password, with or without texts', async () => {
     useConfiguration({ context: { formenabled: 'true', openidenabled: 'true' } });
     const { page } = await open('/login', {});

@@ -1,6 +1,7 @@
 import {
   Component,
   computed,
+  DestroyRef,
   inject,
   linkedSignal,
   signal,
@@ -55,6 +56,7 @@ declare global {
 })
 export class AuthenticateComponent {
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly lang = inject(LangService);
   private readonly log = inject(Log);
@@ -102,7 +104,6 @@ export class AuthenticateComponent {
   protected readonly resetPasswordEnabled = signal(false);
 
   constructor() {
-    inject(SafariCachingIssueService).handleSafariCachingIssue();
     this.lang.populateLangAttribute();
     listenToEvents({
       loginWasSuccessful: () => {
@@ -110,7 +111,7 @@ export class AuthenticateComponent {
         this.loginAnimationState.set('hide');
       },
     });
-    void this.appear();
+    if (!inject(SafariCachingIssueService).handleSafariCachingIssue()) void this.appear();
   }
 
   protected changeLocale(language: string): void {
@@ -125,7 +126,8 @@ export class AuthenticateComponent {
   protected async appear(): Promise<void> {
     const leaves = this.leaveForSingleSignOn();
     const contents = patiently(Promise.all([this.screenTexts.load(), this.readSettings()]));
-    if (await leaves) return;
+    // A server that takes its time may still send the visitor on.
+    if (await patiently(leaves)) return;
     await Promise.all([contents, new Promise((resolve) => setTimeout(resolve, 100))]);
     this.loginAnimationState.set('show');
     // Nearly every screen behind the sign-in needs it. It comes while the visitor types.
@@ -142,7 +144,7 @@ export class AuthenticateComponent {
         encodeURIComponent(params),
         encodeURIComponent(document.cookie),
       );
-      return isGiven(value) && this.opener.leaveFor(value);
+      return isGiven(value) && !this.destroyRef.destroyed && this.opener.leaveFor(value);
     } catch {
       // Then the visitor signs in here.
       return false;
