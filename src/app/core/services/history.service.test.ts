@@ -56,6 +56,21 @@ describe('HistoryService', () => {
     expect(await goBack()).toBe('/front');
   });
 
+  it('never leads to the page that is shown', async () => {
+    await router.navigateByUrl('/front');
+    await router.navigateByUrl('/mycourses');
+    await router.navigateByUrl('/mycourses/elearning/1/2');
+    // As the browser's own back button does.
+    await router.navigateByUrl('/mycourses');
+    expect(await goBack()).toBe('/front');
+
+    // A frame that opens with a search hears of it twice.
+    await router.navigateByUrl('/contact');
+    await router.navigateByUrl('/search/all/text');
+    history.listenForRouterEvents(NEVER);
+    expect(history.isEmpty()).toBe(true);
+  });
+
   it('keeps the latest of several searches', async () => {
     for (const text of ['first', 'second']) {
       await router.navigateByUrl(`/search/all/${text}`);

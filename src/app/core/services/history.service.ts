@@ -21,6 +21,9 @@ const SEARCH_RESULTS = 'search/:module/:searchstring';
 /** This page only passes the user on to another one. */
 const ACTIVITY_REDIRECT = 'activityredirect/:type/:classid/:instanceid';
 
+const isSamePage = (one: HistoryItem, other: HistoryItem): boolean =>
+  one.route === other.route && one.url.join('/') === other.url.join('/');
+
 /**
  * The back history of front end 1. It follows the app's own hierarchy: a page is remembered when the
  * user goes from it to one of its children, so that the back buttons lead up and skip what lies
@@ -61,10 +64,16 @@ export class HistoryService {
     state?: { backNavigation?: boolean },
   ): void {
     if (route === ACTIVITY_REDIRECT) return;
-    if (!state?.backNavigation && this.checkNavigation(this.location.route, route)) {
-      this.remember(this.location);
+    const page = { route, url, queryParams };
+    if (!isSamePage(page, this.location)) {
+      if (!state?.backNavigation && this.checkNavigation(this.location.route, route)) {
+        this.remember(this.location);
+      }
+      // The browser's own button leads back, too. A page that led to itself would hold the user.
+      const latest = this.getLatestHistoryItem();
+      if (latest && isSamePage(latest, page)) this.pop();
     }
-    this.location = { route, url, queryParams };
+    this.location = page;
   }
 
   checkNavigation(parent: string, child: string): boolean {

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { provideLocationMocks } from '@angular/common/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -32,6 +33,7 @@ async function visit(...addresses: string[]) {
     ],
   });
   const router = TestBed.inject(Router);
+  router.setUpLocationChangeListener();
   const store = TestBed.inject(Store);
   for (const address of addresses) await router.navigateByUrl(address);
   return {
@@ -74,6 +76,23 @@ describe('the way back in front end 2', () => {
   it('leads from content, which is not part of it, to the screen that started it', async () => {
     const { back } = await visit('/front', '/v2/activities', '/v2/readmore/1', '/sequencer/1');
     expect(await back()).toBe('/v2/readmore/1');
+  });
+
+  it('leads to the first screen, whose opening was replaced by another one of the same', async () => {
+    const { back } = await visit();
+    const router = TestBed.inject(Router);
+    void router.navigateByUrl('/v2/news/12');
+    await router.navigateByUrl('/v2/news/12');
+    await router.navigateByUrl('/v2/search');
+    expect(await back(historyPop())).toBe('/v2/news/12');
+  });
+
+  it("goes on from where the browser's own button has led", async () => {
+    const { back } = await visit('/front', '/v2/activities', '/v2/news', '/v2/search');
+    const router = TestBed.inject(Router);
+    TestBed.inject(Location).back();
+    await vi.waitFor(() => expect(router.url).toBe('/v2/news'));
+    expect(await back(historyPop())).toBe('/v2/activities');
   });
 
   it('skips the screen that is shown, also one with a query', async () => {

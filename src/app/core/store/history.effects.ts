@@ -4,16 +4,23 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import {
   type MinimalRouterStateSnapshot,
   type RouterNavigatedAction,
+  ROUTER_CANCEL,
   ROUTER_NAVIGATED,
 } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
 import { map, tap, withLatestFrom } from 'rxjs';
-import { historyGoBack, incrementRouterNavigationId, historyPush } from './history.actions';
+import {
+  historyGoBack,
+  historyPop,
+  historyPush,
+  incrementRouterNavigationId,
+} from './history.actions';
 import {
   selectBackTarget,
   selectIsFirstNavigation,
   selectLastRouteStackEntry,
   selectRootViewForUrl,
+  selectRouteStack,
 } from './history.selectors';
 
 /** Keeps the routes of front end 2 that the user has visited, and leads back along them. */
@@ -25,14 +32,32 @@ export class HistoryEffects {
   readonly historyHandleRouting = createEffect(() =>
     this.actions$.pipe(
       ofType<RouterNavigatedAction<MinimalRouterStateSnapshot>>(ROUTER_NAVIGATED),
-      withLatestFrom(this.store.select(selectLastRouteStackEntry)),
-      tap(([{ payload }, lastEntry]) => {
+      withLatestFrom(
+        this.store.select(selectLastRouteStackEntry),
+        this.store.select(selectRouteStack),
+      ),
+      tap(([{ payload }, lastEntry, stack]) => {
         const { url, root } = payload.routerState;
         const path = url.split('?')[0] ?? '';
-        if (root.firstChild?.data['frontendVersion'] === 2 && lastEntry?.path !== path) {
-          this.store.dispatch(historyPush({ path, params: root.queryParams }));
-        }
+        if (root.firstChild?.data['frontendVersion'] !== 2 || lastEntry?.path === path) return;
+        // The browser's own button leads back, too: the app's must not lead forward again after it.
+        const isBack =
+          this.router.currentNavigation()?.trigger === 'popstate' && stack.at(-2)?.path === path;
+        this.store.dispatch(
+          isBack ? historyPop() : historyPush({ path, params: root.queryParams }),
+        );
       }),
+      map(() => incrementRouterNavigationId()),
+    ),
+  );
+
+  /**
+   * The start opens its first screen twice, and counts as two navigations also when the second one
+   * comes before the first has ended.
+   */
+  readonly countReplacedNavigation$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ROUTER_CANCEL),
       map(() => incrementRouterNavigationId()),
     ),
   );

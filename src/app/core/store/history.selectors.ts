@@ -8,7 +8,7 @@ export const rootViews = [['v2', 'activities']];
 export const defaultRootView = ['v2', 'activities'];
 
 const selectHistory = createFeatureSelector<HistoryState>('history');
-const selectRouteStack = createSelector(selectHistory, ({ routeStack }) => routeStack);
+export const selectRouteStack = createSelector(selectHistory, ({ routeStack }) => routeStack);
 /** A query doesn't make another screen of it. */
 const selectCurrentPath = createSelector(selectUrl, (url) => url.replace(/\?.*/, ''));
 const selectSegments = createSelector(selectCurrentPath, (path) => path.slice(1).split('/'));
