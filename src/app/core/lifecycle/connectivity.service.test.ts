@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { NEVER, of } from 'rxjs';
+import { defer, NEVER, of } from 'rxjs';
 import { CoreWebServices } from '../services/core-web-services';
 import { DeviceDiscoveryService } from '../services/device-discovery.service';
 import { EventsService } from '../services/events.service';
@@ -40,6 +40,16 @@ describe('ConnectivityService', () => {
     await vi.waitFor(() => expect(dialogTexts()).toEqual([]));
     phone.fire('offline');
     await oneDialogWith('Kein Netz');
+  });
+
+  it('warns each user in their own language', async () => {
+    const phone = usePhoneBridge();
+    let value = 'Kein Netz';
+    start({ text$: defer(() => of({ value })) });
+    value = 'Inget nät';
+    TestBed.inject(EventsService).broadcast('loginWasSuccessful');
+    phone.fire('offline');
+    await oneDialogWith('Inget nät');
   });
 
   it('has a warning of its own for a user who is offline from the start', async () => {

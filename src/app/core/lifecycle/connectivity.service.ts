@@ -49,9 +49,10 @@ export class ConnectivityService {
 
   setupConnectivityEventHandlers(): void {
     if (this.device.deviceIsApp()) {
-      this.loadText('core::network_warning_title', this.warningTitle);
-      this.loadText('core::network_warning_description', this.warningText);
+      this.loadWarning();
       this.releases.push(
+        // The next user may speak another language.
+        this.events.on('loginWasSuccessful', () => this.loadWarning()),
         this.bridge.on('offline', () => this.showNetworkConnectivityDialog()),
         this.bridge.on('online', () => this.dialogs.close(NETWORK_WARNING)),
       );
@@ -93,7 +94,12 @@ export class ConnectivityService {
     if (isBack) void this.signOut.signOut();
   }
 
-  /** Without a network a text can't be fetched, and trying would look like a silent server. */
+  /** Ahead of time: without a network, trying would look like a silent server. */
+  private loadWarning(): void {
+    this.loadText('core::network_warning_title', this.warningTitle);
+    this.loadText('core::network_warning_description', this.warningText);
+  }
+
   private loadText(key: string, text: WritableSignal<string>): void {
     this.texts
       .getLocalizedValueWithKeyAsStream(key, this.texts.getUserLanguage() ?? '')
