@@ -14,11 +14,11 @@ export enum AddImageOnMobileMethodEnum {
   template: `
     <mat-action-list>
       <button mat-list-item (click)="chooseMethodToAddImage($event, methods.CAMERA)">
-        <span matListItemIcon class="material-icons">camera</span>
+        <span matListItemIcon class="material-icons" aria-hidden="true">camera</span>
         Camera
       </button>
       <button mat-list-item (click)="chooseMethodToAddImage($event, methods.LIBRARY)">
-        <span matListItemIcon class="material-icons">image</span>
+        <span matListItemIcon class="material-icons" aria-hidden="true">image</span>
         Library
       </button>
     </mat-action-list>

@@ -36,10 +36,13 @@ export function streamSpeech(
 
     const awaitResult = () => {
       clearTimeout(timer);
-      timer = setTimeout(finish, microphone.signal.aborted ? LAST_RESULT : SILENCE);
+      timer = microphone.signal.aborted
+        ? setTimeout(() => results.complete(), LAST_RESULT)
+        : setTimeout(finish, SILENCE);
     };
     const finish = () => {
-      if (microphone.signal.aborted) return results.complete();
+      // A user who stops just after the silence did still gets the last result.
+      if (microphone.signal.aborted) return;
       microphone.abort();
       socket.next('endofdata');
       if (hasResult) awaitResult();

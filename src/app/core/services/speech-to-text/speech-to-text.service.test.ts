@@ -97,6 +97,8 @@ describe('SpeechToTextService', () => {
     speak();
     socket.answer('hello', false);
     service.stopSpeechToText();
+    // An impatient second tap changes nothing.
+    service.stopSpeechToText();
     expect(track.stop).toHaveBeenCalledOnce();
     expect(socket.sent).toEqual([52, 52, 'endofdata']);
     expect(heard).toEqual(['hello']);
