@@ -3,6 +3,7 @@ import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { readCurrentUser } from '@app/core/services/current-user';
 import { EventsService } from '@app/core/services/events.service';
+import { readProfilePicture } from '@app/core/services/profile-picture';
 import { RuntimeService } from '@app/core/services/runtime.service';
 import { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { provideStore } from '@ngrx/store';
@@ -107,10 +108,13 @@ describe('ProfileScreenService', () => {
 
     it('tells the bar about the new picture all the same', async () => {
       const { earlier, leave } = visit();
-      void earlier.rotate(true);
+      await answer('/profile/viewng', ada());
+      void earlier.uploadPicture(new File([], 'new.png'));
       leave();
-      await answer('/profile/rotate', 'true');
+      await answer('/profile/image', 'true');
+      await answer('/profile/viewng', ada({ profilepic: '/new.png' }));
       await vi.waitFor(() => expect(told).toEqual(['profilepicturechanged']));
+      expect(readProfilePicture()).toEqual({ picture: '/new.png' });
     });
 
     it('says on the next visit that the new language is being passed on, until it is', async () => {

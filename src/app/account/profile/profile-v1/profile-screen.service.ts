@@ -181,23 +181,30 @@ export class ProfileScreenService {
   private async load(announce = false): Promise<void> {
     this.follow(this.service.getLanguages(), (languages) => this.languages.set(languages));
     this.follow(this.service.getCountries(), (countries) => this.countries.set(countries));
-    await this.follow(this.service.getProfile(), (profile) => {
+    const show = (profile: UserProfile) => {
       this.draft.set(keepEdits(profile, this.draft(), this.profile()));
       this.profile.set(profile);
       storeProfilePicture({ picture: profile.profilepic });
-    });
+    };
+    await this.follow(this.service.getProfile(), show, announce);
     if (!this.profile()) this.failure.set('');
     if (!announce) return;
     this.timestamp.set(Date.now());
     this.events.broadcast('profilepicturechanged');
   }
 
-  /** Resolves at the end of the answers, also of those that fail. */
-  private async follow<T>(answers: Observable<T>, show: (answer: T) => void): Promise<void> {
+  /**
+   * Resolves at the end of the answers, also of those that fail. Leaving the screen ends them, unless
+   * others wait for them, too.
+   */
+  private async follow<T>(
+    answers: Observable<T>,
+    show: (answer: T) => void,
+    outlivesScreen = false,
+  ): Promise<void> {
+    const followed = outlivesScreen ? answers : answers.pipe(takeUntilDestroyed(this.destroyRef));
     try {
-      await lastValueFrom(answers.pipe(takeUntilDestroyed(this.destroyRef), tap(show)), {
-        defaultValue: undefined,
-      });
+      await lastValueFrom(followed.pipe(tap(show)), { defaultValue: undefined });
     } catch (error) {
       this.log.warn('The profile could not be loaded', error);
     }
