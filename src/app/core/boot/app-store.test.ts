@@ -87,6 +87,21 @@ describe('the store', () => {
     expect(state()['general']).toEqual(general);
   });
 
+  it('brings nothing back of a user whose account was deleted, perhaps in another tab', () => {
+    signIn({ id: 7 });
+    const { store } = start();
+    store.dispatch(setTextSuccess({ i18nEntry: { key: 'core::ok', value: 'OK' } }));
+    localStorage.clear();
+    store.dispatch(setAuthenticated({ authenticated: false }));
+    store.dispatch(setTextSuccess({ i18nEntry: { key: 'core::back', value: 'Back' } }));
+    expect(localStorage).toHaveLength(0);
+
+    signIn({ id: 8 });
+    store.dispatch(setAuthenticated({ authenticated: true }));
+    store.dispatch(setTextSuccess({ i18nEntry: { key: 'core::no', value: 'No' } }));
+    expect(localStorage.getItem('__app_storage_8__')).toContain('core::no');
+  });
+
   it('starts from nothing when the stored text is damaged', () => {
     localStorage.setItem('__app_storage_-1__', '{"i18n":');
     expect(start().state()['i18n']).toEqual({});

@@ -32,7 +32,11 @@ export function persistSlicesMetaReducer(): MetaReducer {
     const slices = persistedSlices(next);
     // The text is only made anew when one of the slices has changed.
     const hasChanged = PERSISTED_SLICES.some((slice) => slices[slice] !== written[slice]);
-    if (hasChanged && writeLocalStorage(key, JSON.stringify(slices))) written = slices;
+    // What was written and is gone belonged to a deleted account, and must not come back.
+    const isForgotten = hasChanged && 'general' in written && localStorage.getItem(key) === null;
+    if (hasChanged && !isForgotten && writeLocalStorage(key, JSON.stringify(slices))) {
+      written = slices;
+    }
     return next;
   };
 }
