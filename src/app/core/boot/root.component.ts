@@ -1,10 +1,17 @@
-import { Component, computed, inject, type OnDestroy, type OnInit, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  injectAsync,
+  type OnDestroy,
+  type OnInit,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterOutlet, RoutesRecognized } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { AppUpdateRedeemAndDownloadModalComponent } from '../lifecycle/app-update-redeem-and-download-modal.component';
 import { AutoLogoutService } from '../lifecycle/auto-logout.service';
-import { BrowserSupportService } from '../lifecycle/browser-support.service';
 import { CheckPasswordService } from '../lifecycle/check-password.service';
 import { ConnectivityService } from '../lifecycle/connectivity.service';
 import { CookiePolicyService } from '../lifecycle/cookie-policy.service';
@@ -63,7 +70,9 @@ export class RootComponent implements OnInit, OnDestroy {
   private readonly autoLogout = inject(AutoLogoutService);
   private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
-  private readonly browserSupport = inject(BrowserSupportService);
+  private readonly browserSupport = injectAsync(() =>
+    import('../lifecycle/browser-support.service').then((file) => file.BrowserSupportService),
+  );
   private readonly checkPassword = inject(CheckPasswordService);
   private readonly connectivity = inject(ConnectivityService);
   protected readonly cookiePolicy = inject(CookiePolicyService);
@@ -118,7 +127,7 @@ export class RootComponent implements OnInit, OnDestroy {
     this.keyboard.handleKeyboard();
     this.pauseAndResume.handlePauseAndResume();
     void this.autoLogout.handleAutoLogout();
-    this.browserSupport.testBrowserVersion();
+    void this.browserSupport().then((support) => support.testBrowserVersion());
     this.connectivity.handleConnectivity();
     this.serverUpdate.handleServerUpdateNotifications();
     this.lang.populateLangAttribute();

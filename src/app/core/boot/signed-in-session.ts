@@ -1,16 +1,14 @@
-import { DOCUMENT, inject, Service } from '@angular/core';
+import { DOCUMENT, inject, injectAsync, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom, from, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { CheckPasswordService } from '../lifecycle/check-password.service';
 import { ImpersonationService } from '../lifecycle/impersonation.service';
 import { StatusBarService } from '../lifecycle/status-bar.service';
-import { TopDeskService } from '../lifecycle/top-desk.service';
 import { BootstrapRouteService } from '../services/bootstrap-route.service';
 import { BootstrapService } from '../services/bootstrap.service';
 import { CoreWebServices } from '../services/core-web-services';
 import { removeCurrentUser } from '../services/current-user';
 import { EventsService } from '../services/events.service';
-import { HistoryService } from '../services/history.service';
 import { LangService } from '../services/lang.service';
 import { LegacySkinService } from '../services/legacy-skin.service';
 import { NotificationService } from '../services/notification.service';
@@ -34,7 +32,6 @@ export class SignedInSession {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly document = inject(DOCUMENT);
   private readonly events = inject(EventsService);
-  private readonly history = inject(HistoryService);
   private readonly impersonation = inject(ImpersonationService);
   private readonly lang = inject(LangService);
   private readonly legacySkin = inject(LegacySkinService);
@@ -42,7 +39,9 @@ export class SignedInSession {
   private readonly statusBar = inject(StatusBarService);
   private readonly store = inject(Store);
   private readonly texts = inject(Ri18nService);
-  private readonly topDesk = inject(TopDeskService);
+  private readonly topDesk = injectAsync(() =>
+    import('../lifecycle/top-desk.service').then((file) => file.TopDeskService),
+  );
 
   private readonly ended = new Subject<void>();
   /** For whom the app shows what it shows. */
@@ -67,7 +66,7 @@ export class SignedInSession {
     this.notifications.clearNotificationBadge();
     this.texts.purgeCache();
     const firstScreen = this.openFirstScreen();
-    void this.topDesk.handleTopDeskChatFunction();
+    void this.topDesk().then((topDesk) => topDesk.handleTopDeskChatFunction());
     window.pdfWorkerSrc = `${this.coreWebServices.ngContext}/core-ng/js/pdf.worker.js`;
     this.store.dispatch(env.setDegradationLevel());
     return firstScreen;
@@ -76,7 +75,6 @@ export class SignedInSession {
   /** Whoever signed the user out: nothing of the user stays for the next one. */
   end(): void {
     this.ended.next();
-    this.history.clear();
     // A tab learns late that another one has signed the user out, and may have written meanwhile.
     removeCurrentUser();
     this.store.dispatch(env.setAuthenticated({ authenticated: false }));

@@ -7,6 +7,7 @@ import {
   type UrlSegment,
 } from '@angular/router';
 import { filter, type Observable, takeUntil } from 'rxjs';
+import { listenToEvents } from './events.service';
 import { Log } from './log';
 
 export interface HistoryItem {
@@ -41,6 +42,7 @@ export class HistoryService {
   private childrenOfRoute: Record<string, string[]> = {};
 
   constructor() {
+    listenToEvents({ logoutWasSuccessful: () => this.clear() });
     void import('./history-parents').then((file) => (this.childrenOfRoute = file.childrenOfRoute));
   }
 
