@@ -20,6 +20,12 @@ type Dot = 'smallIndicator' | 'largeIndicator' | 'currentIndicator';
     </div>
   `,
   styles: `
+    // It stands between two buttons.
+    :host {
+      display: inline-block;
+      vertical-align: middle;
+    }
+
     .collection-size-indicator-container {
       display: flex;
       height: 40px;
