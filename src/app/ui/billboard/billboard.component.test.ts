@@ -27,14 +27,18 @@ describe('BillboardComponent', () => {
     expect(picture()).toContain('/a.png');
     await set({ backgroundImageUrl: '/b").png' });
     expect(picture()).toBe(`url("${location.origin}/b%22).png")`);
+    await set({ backgroundImageUrl: '', mediaType: 'VIMEO' });
+    expect(picture(), 'the last picture would hide a video').toBeUndefined();
   });
 
   it('frames a video only for a video platform, and no script', async () => {
     const { set, find } = await show({ backgroundVideoUrl: 'https://player.test/1' });
     expect(find('iframe')).toBeNull();
     await set({ mediaType: 'VIMEO' });
-    expect(find('iframe')?.getAttribute('src')).toBe('https://player.test/1');
+    const frame = find('iframe');
+    expect(frame?.getAttribute('src')).toBe('https://player.test/1');
     await set({ backgroundVideoUrl: 'javascript:alert(1)' });
     expect(find('iframe')?.getAttribute('src')).toBe('about:blank');
+    expect(find('iframe'), 'the back button would step through the videos').not.toBe(frame);
   });
 });

@@ -31,13 +31,19 @@ export class BillboardComponent {
   /** Pages may bind the type of what they show, but the band looks the same for all. */
   readonly type = input<string | null | undefined>('SEQUENCER');
 
-  /** It stays while the next one isn't known yet. */
-  protected readonly picture = linkedSignal<string | null | undefined, string | undefined>({
-    source: this.backgroundImageUrl,
-    computation: (path, previous) => (path ? cssUrl(this.platform + path) : previous?.value),
-  });
   protected readonly hasVideo = computed(() =>
     ['VIMEO', 'TWENTYTHREE'].includes(this.mediaType() ?? ''),
   );
+  /** It stays while the next one isn't known yet, but not before a video, which it would hide. */
+  protected readonly picture = linkedSignal<
+    { path: string | null | undefined; hasVideo: boolean },
+    string | undefined
+  >({
+    source: () => ({ path: this.backgroundImageUrl(), hasVideo: this.hasVideo() }),
+    computation: ({ path, hasVideo }, previous) => {
+      if (path) return cssUrl(this.platform + path);
+      return hasVideo ? undefined : previous?.value;
+    },
+  });
   protected readonly isSmallDisplay = inject(Store).selectSignal(selectIsMaxWidth767);
 }
