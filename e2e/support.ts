@@ -25,7 +25,7 @@ export class DemonstrationServer {
       once(server.stdout, 'data'),
       once(server, 'exit').then(() => Promise.reject(new Error('The server did not start.'))),
     ])) as [Buffer];
-    this.address = /http\S+/.exec(greeting.toString())?.[0] ?? this.address;
+    this.address = /http\S+/.exec(greeting.toString())![0];
   }
 
   async stop(): Promise<void> {

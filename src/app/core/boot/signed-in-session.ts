@@ -85,7 +85,8 @@ export class SignedInSession {
     const firstScreen = from(this.impersonation.handleImpersonation().catch(() => undefined)).pipe(
       switchMap(() => {
         this.userId = this.coreWebServices.getCurrentUserId();
-        void this.showSkin();
+        // It comes side by side with the answer about the front end.
+        void this.legacySkin.handleLegacySkin();
         this.store.dispatch(env.hasOptInRole());
         return this.store.select(selectHasFrontEndV2);
       }),
@@ -109,10 +110,5 @@ export class SignedInSession {
     if (this.userId === undefined || this.userId === userId) return;
     if (userId === 'PUBLIC') this.events.broadcast('logoutWasSuccessful');
     else this.document.location.reload();
-  }
-
-  private async showSkin(): Promise<void> {
-    await this.legacySkin.handleLegacySkin();
-    this.document.body.style.display = '';
   }
 }

@@ -46,7 +46,7 @@ export class SignOutService {
       'ssopassword',
     );
     this.tellApp();
-    // Only now, for the store writes down what it holds until it is emptied.
+    // Last, since whoever hears of it may still write something down.
     localStorage.clear();
   }
 

@@ -22,8 +22,7 @@ export class LangService {
     }
     this.remoteLanguage?.unsubscribe();
     this.remoteLanguage = this.getRemoteLanguage().subscribe({
-      // Somebody may have signed in meanwhile.
-      next: (remote) => this.populateTag(this.getLocalStorageLanguage() ?? remote),
+      next: (remote) => this.populateTag(remote),
       error: (error: unknown) => this.log.error('error', error),
     });
   }
@@ -37,7 +36,7 @@ export class LangService {
   }
 
   populateTag(language: string): void {
-    // The visitor may have picked one before the server has named its own.
+    // Somebody may have picked one, or signed in, before the server has named its own.
     this.remoteLanguage?.unsubscribe();
     this.document.documentElement.lang = language;
   }
