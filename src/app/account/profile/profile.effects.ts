@@ -7,6 +7,7 @@ import { refusalOf } from '@app/core/services/refusal';
 import { setAuthenticated } from '@app/core/store/front-end-env.actions';
 import { ofTypeOrRefresh } from '@app/core/store/of-type-or-refresh';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, type ActionCreator, Store } from '@ngrx/store';
 import {
@@ -155,7 +156,7 @@ export class ProfileEffects {
         this.profile.setCurrentUserInitials(currentUser.initials);
         storeProfilePicture({ picture: profile?.profilepic ?? '' });
         this.log.info('handleLanguageChanged', languageChanged);
-        if (languageChanged) this.tellAboutLanguage();
+        if (languageChanged) void this.confirmDialog.confirm(LANGUAGE_CHANGED);
         return [
           actions.setIsUpdating({ isUpdating: false }),
           actions.setIsEditing({ isEditing: false }),
@@ -243,13 +244,5 @@ export class ProfileEffects {
   private failed(error: unknown): Action {
     this.log.warn('The profile could not be loaded or changed', error);
     return actions.requestFailed({ reason: refusalOf(error) });
-  }
-
-  private tellAboutLanguage(): void {
-    void this.confirmDialog.confirm({
-      title: 'profile::localeChangedTitle',
-      text: 'profile::localeChangedWarning',
-      showCancelBtn: false,
-    });
   }
 }

@@ -4,26 +4,16 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
 import { EventsService } from '@app/core/services/events.service';
-import type { AppMenuItem } from '@app/core/services/menu-items';
 import { frontEndEnvReducer } from '@app/core/store/front-end-env.reducer';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
 import { dialogTexts } from '@testing/dialogs';
+import { menuItem } from '@testing/menu-item';
 import { signIn } from '@testing/signed-in-user';
 import { NavigationComponent } from './navigation.component';
 
 @Component({ template: '' })
 class Screen {}
-
-const item = (text: string, rest: Partial<AppMenuItem> = {}): AppMenuItem => ({
-  text,
-  link: `/${text}`,
-  routerLink: true,
-  disabled: false,
-  hiddenonsmall: false,
-  hiddenondevices: false,
-  ...rest,
-});
 
 describe('NavigationComponent', () => {
   /** What the server answers, by a part of the path; everything else is an empty value. */
@@ -32,7 +22,7 @@ describe('NavigationComponent', () => {
   beforeEach(() => {
     signIn();
     answers = {
-      navigationitems: [item('news')],
+      navigationitems: [menuItem('news')],
       'profile/enabled': { value: 'true' },
       canchangelanguageinnavbar: false,
     };
@@ -83,11 +73,11 @@ describe('NavigationComponent', () => {
       vi.spyOn(service, test as 'deviceIsTablet').mockReturnValue(result);
     }
     answers['navigationitems'] = [
-      item('news'),
-      item('guides', { disabled: true, hiddenondevices: true }),
-      item('more', { routerLink: false, link: null }),
-      item('desk', { hiddenondevices: true }),
-      item('admin', { routerLink: false, link: '/ng/admin/core-ng/menu.xhtml' }),
+      menuItem('news'),
+      menuItem('guides', '/guides', { disabled: true, hiddenondevices: true }),
+      menuItem('more', undefined, { routerLink: false, link: null }),
+      menuItem('desk', '/desk', { hiddenondevices: true }),
+      menuItem('admin', '/ng/admin/core-ng/menu.xhtml', { routerLink: false }),
     ];
     const { bar, items, until } = await show();
     await until(() => expect(items().map((text) => text!.trim())).toEqual(expected));
@@ -107,7 +97,7 @@ describe('NavigationComponent', () => {
     const picture = () => bar.querySelector('img')?.getAttribute('src');
     await until(() => expect([items().length, Boolean(picture())]).toEqual([1, true]));
     signIn({ username: 'bo', initials: 'BO', impersonate: true });
-    answers['navigationitems'] = [item('catalogue'), item('contact')];
+    answers['navigationitems'] = [menuItem('catalogue'), menuItem('contact')];
     answers['profile/picture'] = { picture: '/bo.png' };
     TestBed.inject(EventsService).broadcast('impersonateEvent', '8');
     await vi.waitFor(() => expect(picture()).toBeUndefined());

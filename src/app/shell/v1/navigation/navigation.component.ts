@@ -130,14 +130,14 @@ export class NavigationComponent implements OnInit {
   /** A click on the rest of the bar closes a drop-down menu, as one on the screen does. */
   protected closeBeside({ target }: Event): void {
     const isDropDown = this.openMenu() === 'more' || this.openMenu() === 'version';
-    if (isDropDown && !(target as Element).closest('.dropdown')) this.hideMenus();
+    if (isDropDown && !(target as Element).closest('.dropdown')) this.navigation.hideMenus();
   }
 
   /** The focus would be lost with what closes. */
   protected closeByKey(): void {
     const toggle = this.element.querySelector<HTMLElement>('[aria-expanded=true]');
     if (!toggle) return;
-    this.hideMenus();
+    this.navigation.hideMenus();
     toggle.focus();
   }
 
@@ -147,10 +147,6 @@ export class NavigationComponent implements OnInit {
 
   protected addressOf({ link, routerLink }: Destination): string {
     return routerLink ? `#${link}` : link;
-  }
-
-  private hideMenus(): void {
-    this.events.broadcast('appMenuShouldHideNotification');
   }
 
   /** The server's administration has no pages for small screens. */

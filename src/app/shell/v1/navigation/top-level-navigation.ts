@@ -55,7 +55,8 @@ export class TopLevelNavigation {
     this.afterContent(() => void this.signOutService.signOut(), true);
   }
 
-  private hideMenus(): void {
+  /** The frame hears it, too, and takes its backdrop away. */
+  hideMenus(): void {
     this.events.broadcast('appMenuShouldHideNotification');
   }
 

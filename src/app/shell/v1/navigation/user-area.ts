@@ -22,6 +22,7 @@ import {
   tap,
 } from 'rxjs';
 import { ConfirmDialogService } from '../confirm-dialog/confirm-dialog.service';
+import { LANGUAGE_CHANGED } from '../confirm-dialog/language-changed';
 
 const NO_PICTURE: ProfilePicture = { picture: '' };
 
@@ -123,13 +124,6 @@ export class UserArea {
 
   private updateLocaleCompleted(): void {
     this.profileIsUpdating.set(false);
-    void this.confirmDialog.confirm(
-      {
-        title: 'profile::localeChangedTitle',
-        text: 'profile::localeChangedWarning',
-        showCancelBtn: false,
-      },
-      { width: '500px' },
-    );
+    void this.confirmDialog.confirm(LANGUAGE_CHANGED, { width: '500px' });
   }
 }

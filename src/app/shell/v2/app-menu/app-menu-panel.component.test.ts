@@ -3,7 +3,6 @@ import { provideLocationMocks } from '@angular/common/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
-import type { AppMenuItem } from '@app/core/services/menu-items';
 import { OutsideAddressOpener } from '@app/core/services/outside-address';
 import { deviceReducer, initialDeviceState } from '@app/core/store/device.reducer';
 import { expersonate } from '@app/core/store/front-end-env.actions';
@@ -11,18 +10,9 @@ import { frontEndEnvReducer, initialFrontEndEnvState } from '@app/core/store/fro
 import { i18nReducer } from '@app/core/store/i18n.reducer';
 import { ofType } from '@ngrx/effects';
 import { ScannedActionsSubject, provideStore } from '@ngrx/store';
+import { menuItem } from '@testing/menu-item';
 import { AppMenuPanelComponent } from './app-menu-panel.component';
 import { appMenuReducer, initialAppMenuState } from './app-menu.reducer';
-
-const item = (text: string, link: string, changes: Partial<AppMenuItem> = {}): AppMenuItem => ({
-  text,
-  link,
-  routerLink: true,
-  disabled: false,
-  hiddenonsmall: false,
-  hiddenondevices: false,
-  ...changes,
-});
 
 describe('AppMenuPanelComponent', () => {
   const leaveFor = vi.fn();
@@ -48,12 +38,12 @@ describe('AppMenuPanelComponent', () => {
                 visible: true,
                 profileEnabled: true,
                 legacyAppMenuItems: [
-                  item('Search', '/v2/search/all?types=NEWS'),
-                  item('Quick guides', 'quickguide', { disabled: true }),
-                  item('Portfolio', 'mycourses/portfolio', { hiddenonsmall: true }),
-                  item('Administration', '/ng/admin/', { hiddenondevices: true }),
-                  item('More', '/more', { routerLink: null }),
-                  item('Help', 'https://example.com/help', { routerLink: false }),
+                  menuItem('Search', '/v2/search/all?types=NEWS'),
+                  menuItem('Quick guides', 'quickguide', { disabled: true }),
+                  menuItem('Portfolio', 'mycourses/portfolio', { hiddenonsmall: true }),
+                  menuItem('Administration', '/ng/admin/', { hiddenondevices: true }),
+                  menuItem('More', '/more', { routerLink: null }),
+                  menuItem('Help', 'https://example.com/help', { routerLink: false }),
                 ],
               },
               device: { ...initialDeviceState, ...device },

@@ -1,6 +1,5 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import type { AppMenuItem } from '@app/core/services/menu-items';
 import { setDeviceCharacteristicsSuccess } from '@app/core/store/device.actions';
 import { deviceReducer, initialDeviceState } from '@app/core/store/device.reducer';
 import { setAuthenticated } from '@app/core/store/front-end-env.actions';
@@ -9,6 +8,7 @@ import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
 import { resetOnLogoutMetaReducer } from '@app/core/store/reset-on-logout';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { menuItem } from '@testing/menu-item';
 import { AppMenuEffects } from './app-menu.effects';
 import { appMenuReducer } from './app-menu.reducer';
 import {
@@ -20,15 +20,6 @@ import {
 const ITEMS = 'navigationmenuitems';
 const LEGACY_ITEMS = 'navigationitems';
 const PROFILE = 'profile/enabled';
-
-const item = (text: string, link: string): AppMenuItem => ({
-  text,
-  link,
-  routerLink: true,
-  disabled: false,
-  hiddenonsmall: false,
-  hiddenondevices: false,
-});
 
 function start() {
   TestBed.configureTestingModule({
@@ -64,8 +55,8 @@ describe('the app menu', () => {
     const first = requests();
     expect(Object.keys(first)).toEqual([ITEMS, LEGACY_ITEMS, PROFILE]);
     expect(store.selectSignal(selectCombinedAppMenuItemsLoading)()).toBe(true);
-    first[ITEMS]!.flush([item('News', 'v2/news')]);
-    first[LEGACY_ITEMS]!.flush([item('News', 'news')]);
+    first[ITEMS]!.flush([menuItem('News', 'v2/news')]);
+    first[LEGACY_ITEMS]!.flush([menuItem('News', 'news')]);
     first[PROFILE]!.flush({ value: 'true' });
     expect(store.selectSignal(selectCombinedAppMenuItemsLoading)()).toBe(false);
     expect(store.selectSignal(selectAppMenuProfileEnabled)()).toBe(true);
@@ -82,8 +73,8 @@ describe('the app menu', () => {
     const { store, items, requests } = start();
     store.dispatch(toggleAppMenu());
     const { [ITEMS]: newer, [LEGACY_ITEMS]: legacy } = requests();
-    newer!.flush([item('A', 'v2/a'), item('B', 'v2/b'), item('D', 'v2/d')]);
-    legacy!.flush([item('B', 'b'), item('C', 'c'), item('A', 'a')]);
+    newer!.flush([menuItem('A', 'v2/a'), menuItem('B', 'v2/b'), menuItem('D', 'v2/d')]);
+    legacy!.flush([menuItem('B', 'b'), menuItem('C', 'c'), menuItem('A', 'a')]);
     expect(items().map(({ link }) => link)).toEqual(['v2/b', 'c', 'v2/a']);
   });
 
@@ -94,7 +85,7 @@ describe('the app menu', () => {
     expect(store.selectSignal(selectCombinedAppMenuItemsLoading)()).toBe(false);
     store.dispatch(toggleAppMenu());
     store.dispatch(toggleAppMenu());
-    requests()[LEGACY_ITEMS]!.flush([item('C', 'c')]);
+    requests()[LEGACY_ITEMS]!.flush([menuItem('C', 'c')]);
     expect(items()).toHaveLength(1);
   });
 
@@ -104,7 +95,7 @@ describe('the app menu', () => {
     const early = requests()[LEGACY_ITEMS]!;
     store.dispatch(toggleAppMenu());
     store.dispatch(toggleAppMenu());
-    requests()[LEGACY_ITEMS]!.flush([item('C', 'c')]);
+    requests()[LEGACY_ITEMS]!.flush([menuItem('C', 'c')]);
     early.error(new ProgressEvent('error'));
     expect(items()).toHaveLength(1);
   });
@@ -114,24 +105,24 @@ describe('the app menu', () => {
     store.dispatch(toggleAppMenu());
     const late = requests()[LEGACY_ITEMS]!;
     store.dispatch(setAuthenticated({ authenticated: false }));
-    if (!late.cancelled) late.flush([item('C', 'c')]);
+    if (!late.cancelled) late.flush([menuItem('C', 'c')]);
     expect(items()).toEqual([]);
   });
 
   it('offers the administration on desktops only', () => {
     const { store, items, requests } = start();
-    const administration = item('Administration', '/ng/admin/menu.xhtml');
+    const administration = menuItem('Administration', '/ng/admin/menu.xhtml');
     store.dispatch(toggleAppMenu());
-    requests()[LEGACY_ITEMS]!.flush([item('C', 'c'), administration]);
+    requests()[LEGACY_ITEMS]!.flush([menuItem('C', 'c'), administration]);
     expect(items()[1]).toEqual(administration);
 
     store.dispatch(
       setDeviceCharacteristicsSuccess({ deviceModel: { ...initialDeviceState, isTablet: true } }),
     );
     store.dispatch(refreshContents());
-    requests()[LEGACY_ITEMS]!.flush([item('C', 'c'), administration]);
+    requests()[LEGACY_ITEMS]!.flush([menuItem('C', 'c'), administration]);
     expect(items()).toEqual([
-      item('C', 'c'),
+      menuItem('C', 'c'),
       { ...administration, hiddenondevices: true, hiddenonsmall: true },
     ]);
   });
