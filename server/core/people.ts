@@ -1,4 +1,4 @@
-import type { UserData } from '../../src/app/core/services/current-user.ts';
+import type { UserData } from '../../src/app/core/server/current-user.ts';
 
 /** Everybody at the demonstration company, Harlen. All of them are made up. */
 export interface Person {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import type { SignedInUser } from '../../src/app/core/services/current-user.ts';
+import type { SignedInUser } from '../../src/app/core/server/current-user.ts';
 import { userData, type Person } from './people.ts';
 
 interface Session {

@@ -1,4 +1,4 @@
-import type { AppConfig } from '@app/core/services/app-config';
+import type { AppConfig } from '@app/core/server/app-config';
 
 type Sections = { [K in keyof AppConfig]?: Partial<AppConfig[K]> };
 

@@ -1,4 +1,4 @@
-import type { AppMenuItem } from '@app/core/services/menu-items';
+import type { AppMenuItem } from '@app/core/navigation/menu-items';
 
 /** An entry of the server's menu that everybody sees, and that leads to a screen of the app. */
 export const menuItem = (

@@ -1,4 +1,4 @@
-import { CURRENT_USER_KEY, currentUserText, type UserData } from '@app/core/services/current-user';
+import { CURRENT_USER_KEY, currentUserText, type UserData } from '@app/core/server/current-user';
 
 /** Leaves the record of a signed-in user in the local storage and returns it. */
 export function signIn(changes: Partial<UserData> = {}): UserData {

@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { readCurrentUser } from '@app/core/services/current-user';
+import { readCurrentUser } from '@app/core/server/current-user';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 
 /** A date as a leaf of a calendar. */

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { selectPerformanceDegredation } from '@app/core/store/front-end-env.selectors';
+import { selectPerformanceDegredation } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { Store } from '@ngrx/store';
 

@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import type { ProfilePicture } from '@app/core/services/profile-picture';
-import { Ri18nService } from '@app/core/services/ri18n.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import type { ProfilePicture } from '@app/core/session/profile-picture';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { Store } from '@ngrx/store';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { ProfileCountry, ProfileLanguage, SavedUser, UserProfile } from './profile';

@@ -1,11 +1,11 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { readCurrentUser } from '@app/core/services/current-user';
-import { formHeaders } from '@app/core/services/form-post';
-import type { ProfilePicture } from '@app/core/services/profile-picture';
-import { refusalOf } from '@app/core/services/refusal';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { readCurrentUser } from '@app/core/server/current-user';
+import { formHeaders } from '@app/core/server/form-post';
+import { refusalOf } from '@app/core/server/refusal';
+import type { ProfilePicture } from '@app/core/session/profile-picture';
 import { firstValueFrom, map, type Observable, tap } from 'rxjs';
 import type { ProfileCountry, ProfileLanguage, SavedUser, UserProfile } from './profile';
 

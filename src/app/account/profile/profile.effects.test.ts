@@ -2,9 +2,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { provideRouter } from '@angular/router';
-import { readCurrentUser } from '@app/core/services/current-user';
-import { setAuthenticated } from '@app/core/store/front-end-env.actions';
-import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
+import { readCurrentUser } from '@app/core/server/current-user';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { requestTo } from '@testing/server';

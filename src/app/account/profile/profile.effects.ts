@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { Log } from '@app/core/services/log';
-import { storeProfilePicture } from '@app/core/services/profile-picture';
-import { refusalOf } from '@app/core/services/refusal';
-import { setAuthenticated } from '@app/core/store/front-end-env.actions';
-import { ofTypeOrRefresh } from '@app/core/store/of-type-or-refresh';
+import { Log } from '@app/core/events/log';
+import { ofTypeOrRefresh } from '@app/core/navigation/of-type-or-refresh';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { refusalOf } from '@app/core/server/refusal';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { storeProfilePicture } from '@app/core/session/profile-picture';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed';
 import { Actions, createEffect, ofType } from '@ngrx/effects';

@@ -1,4 +1,4 @@
-import { setAuthenticated } from '@app/core/store/front-end-env.actions';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { createReducer, on } from '@ngrx/store';
 import type { ProfileCountry, ProfileLanguage, UserProfile } from './profile';
 import { keepEdits, withInput } from './profile-edits';

@@ -1,5 +1,5 @@
 import { Component, inject, input, model } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 
 /**
  * A picture whose characters a visitor has to type, where the server asks for that. Elsewhere there

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { readCurrentUser } from '@app/core/services/current-user';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService } from '@app/core/events/events.service';
+import { readCurrentUser } from '@app/core/server/current-user';
 import { provideStore } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { finderIn } from '@testing/page';

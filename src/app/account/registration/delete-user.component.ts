@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { MessageRowComponent } from '@app/account/sign-in';
+import { Log } from '@app/core/events/log';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
-import { Log } from '@app/core/services/log';
-import { selectHasFrontEndV2 } from '@app/core/store/front-end-env.selectors';
+import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';

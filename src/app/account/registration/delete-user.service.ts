@@ -1,7 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { formHeaders } from '@app/core/services/form-post';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
 import { firstValueFrom } from 'rxjs';
 
 @Service()

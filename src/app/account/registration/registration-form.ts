@@ -1,6 +1,6 @@
 import { computed, DestroyRef, inject, Service, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Log } from '@app/core/services/log';
+import { Log } from '@app/core/events/log';
 import { finalize, forkJoin, type Subscription } from 'rxjs';
 import {
   controlFor,

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { EventsService } from '@app/core/services/events.service';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';
 import { RegistrationSuccessfulComponent } from './registration-successful.component';

@@ -7,11 +7,11 @@ import {
   patiently,
   postSecurityCheck,
 } from '@app/account/sign-in';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService } from '@app/core/services/events.service';
-import { LoginService } from '@app/core/services/login.service';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { injectRouteLanguage } from './route-language';

@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import { enter, finderIn } from '@testing/page';
 import { fakeServer } from '@testing/server';
 import type { RegistrationField } from './registration';

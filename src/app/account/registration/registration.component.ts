@@ -8,9 +8,9 @@ import {
   MessageRowComponent,
   patiently,
 } from '@app/account/sign-in';
-import { Log } from '@app/core/services/log';
-import { refusalOf } from '@app/core/services/refusal';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { refusalOf } from '@app/core/server/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { CaptchaComponent } from './captcha.component';

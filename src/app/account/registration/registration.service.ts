@@ -1,8 +1,8 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { formHeaders } from '@app/core/services/form-post';
-import { UriComponentParameterCodec } from '@app/core/services/uri-component-parameter-codec';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
+import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { RegisteredUser, RegistrationCountry, RegistrationField } from './registration';
 

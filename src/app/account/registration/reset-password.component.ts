@@ -8,8 +8,8 @@ import {
   patiently,
 } from '@app/account/sign-in';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
-import { Log } from '@app/core/services/log';
-import { refusalOf } from '@app/core/services/refusal';
+import { Log } from '@app/core/events/log';
+import { refusalOf } from '@app/core/server/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { CaptchaComponent } from './captcha.component';

@@ -1,5 +1,5 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, output } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 
 /** Hidden, shown, or dimmed while a request runs. */
 export type CardState = 'hide' | 'dim' | 'show';

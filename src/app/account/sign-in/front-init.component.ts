@@ -1,5 +1,5 @@
 import { Component, effect, inject, input, signal } from '@angular/core';
-import { AppService } from '@app/core/services/app.service';
+import { AppService } from '@app/core/session/app.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { MessageRowComponent } from './message-row.component';
 

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { EventsService, listenToEvents } from '@app/core/services/events.service';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
 
 /**
  * Stands under the address at which a manager starts to act as somebody else, until the front page

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 
 const RELOAD_KEY = 'safariForcedReload';
 

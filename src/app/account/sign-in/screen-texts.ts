@@ -1,6 +1,6 @@
 import { inject, type Signal, signal } from '@angular/core';
-import { Log } from '@app/core/services/log';
-import { Ri18nService } from '@app/core/services/ri18n.service';
+import { Log } from '@app/core/events/log';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 
 export type Texts<Name extends string> = Partial<Record<Name, string>>;
 

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { appConfig } from '@app/core/services/app-config';
-import { CoreWebServices } from '@app/core/services/core-web-services';
+import { appConfig } from '@app/core/server/app-config';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 
 const SIGN_ON_PATH = '/auth/realms/master/protocol/openid-connect';
 

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { OutsideAddressOpener } from '../services/outside-address';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { OutsideAddressOpener } from '../files/outside-address';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import type { AppVersions } from './app-update-redeem-and-download.service';

@@ -4,9 +4,9 @@ import { useConfiguration } from '@testing/configuration';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { requestTo } from '@testing/server';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { OutsideAddressOpener } from '../services/outside-address';
-import { Ri18nService } from '../services/ri18n.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { OutsideAddressOpener } from '../files/outside-address';
+import { Ri18nService } from '../texts/ri18n.service';
 import { AppUpdateRedeemAndDownloadModalComponent } from './app-update-redeem-and-download-modal.component';
 
 describe('AppUpdateRedeemAndDownloadModalComponent', () => {

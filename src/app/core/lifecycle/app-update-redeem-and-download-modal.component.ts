@@ -1,10 +1,10 @@
 import { Component, inject, type Type } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
-import { appConfig } from '../services/app-config';
-import { CoreWebServices } from '../services/core-web-services';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { Log } from '../services/log';
-import { RuntimeService } from '../services/runtime.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { Log } from '../events/log';
+import { RuntimeService } from '../events/runtime.service';
+import { appConfig } from '../server/app-config';
+import { CoreWebServices } from '../server/core-web-services';
 import { AppUpdateDialogComponent } from './app-update-dialog.component';
 import { AppUpdateRedeemAndDownloadService } from './app-update-redeem-and-download.service';
 import { CustomAppDialogComponent, type CustomAppOffer } from './custom-app-dialog.component';

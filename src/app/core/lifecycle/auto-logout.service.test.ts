@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { CoreWebServices } from '../services/core-web-services';
-import { OutsideAddressOpener } from '../services/outside-address';
-import { RuntimeService } from '../services/runtime.service';
+import { RuntimeService } from '../events/runtime.service';
+import { OutsideAddressOpener } from '../files/outside-address';
+import { CoreWebServices } from '../server/core-web-services';
 import { AutoLogoutService } from './auto-logout.service';
 import { SignOutService } from './sign-out.service';
 

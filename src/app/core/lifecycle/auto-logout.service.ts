@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { LandingInfo } from '../services/bootstrap-route.service';
-import { CoreWebServices } from '../services/core-web-services';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { OutsideAddressOpener } from '../services/outside-address';
-import { RuntimeService } from '../services/runtime.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { RuntimeService } from '../events/runtime.service';
+import { OutsideAddressOpener } from '../files/outside-address';
+import { CoreWebServices } from '../server/core-web-services';
+import type { LandingInfo } from '../session/bootstrap-route.service';
 import { SignOutService } from './sign-out.service';
 
 const CHECK_INTERVAL = 10_000;

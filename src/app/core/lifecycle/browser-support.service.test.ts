@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { useConfiguration } from '@testing/configuration';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { BrowserSupportService } from './browser-support.service';
 

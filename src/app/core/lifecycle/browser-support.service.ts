@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { appConfig } from '../services/app-config';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { appConfig } from '../server/app-config';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
 export interface BrowserVersionDialogData {

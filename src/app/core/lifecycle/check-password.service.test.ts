@@ -6,8 +6,8 @@ import { enter } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { signIn } from '@testing/signed-in-user';
 import { BehaviorSubject } from 'rxjs';
-import { AppService } from '../services/app.service';
-import { Ri18nService } from '../services/ri18n.service';
+import { AppService } from '../session/app.service';
+import { Ri18nService } from '../texts/ri18n.service';
 import { CheckPasswordService } from './check-password.service';
 
 describe('CheckPasswordService', () => {

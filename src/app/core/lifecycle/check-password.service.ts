@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { AppService } from '../services/app.service';
-import { CoreWebServices } from '../services/core-web-services';
-import { selectAuthenticated } from '../store/front-end-env.selectors';
+import { CoreWebServices } from '../server/core-web-services';
+import { AppService } from '../session/app.service';
+import { selectAuthenticated } from '../session/front-end-env.selectors';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
 const FIRST_CHECK = 1500;

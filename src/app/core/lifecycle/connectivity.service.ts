@@ -1,10 +1,10 @@
 import { inject, Service, signal, type WritableSignal } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
-import { CoreWebServices } from '../services/core-web-services';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
-import { Log } from '../services/log';
-import { Ri18nService } from '../services/ri18n.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
+import { Log } from '../events/log';
+import { CoreWebServices } from '../server/core-web-services';
+import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
 import { SERVER_AVAILABILITY, SignOutService } from './sign-out.service';

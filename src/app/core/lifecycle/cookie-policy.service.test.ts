@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { signIn } from '@testing/signed-in-user';
-import { CoreWebServices, type ServerPropertyAnswer } from '../services/core-web-services';
+import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
 import { CookiePolicyService } from './cookie-policy.service';
 
 describe('CookiePolicyService', () => {

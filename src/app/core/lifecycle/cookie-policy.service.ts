@@ -1,5 +1,5 @@
 import { inject, Service, signal } from '@angular/core';
-import { CoreWebServices } from '../services/core-web-services';
+import { CoreWebServices } from '../server/core-web-services';
 
 /** Whoever uses the device without having signed in counts as one user, too. */
 const VISITORS_KEY = 'COOKIEPOLICYPUBLIC';

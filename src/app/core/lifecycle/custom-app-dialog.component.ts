@@ -1,9 +1,9 @@
 import { Component, computed, type ElementRef, inject, signal, viewChild } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogClose, MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { Log } from '../services/log';
-import { OutsideAddressOpener } from '../services/outside-address';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { Log } from '../events/log';
+import { OutsideAddressOpener } from '../files/outside-address';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { CoreWebServices } from '../services/core-web-services';
+import { CoreWebServices } from '../server/core-web-services';
 
 /** Keeps the server session alive from the start of the app, whether or not somebody is signed in. */
 @Service()

@@ -3,8 +3,8 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
-import { readCurrentUser } from '../services/current-user';
-import { OutsideAddressOpener } from '../services/outside-address';
+import { OutsideAddressOpener } from '../files/outside-address';
+import { readCurrentUser } from '../server/current-user';
 import { ImpersonationService } from './impersonation.service';
 
 describe('ImpersonationService', () => {

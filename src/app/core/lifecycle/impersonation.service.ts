@@ -2,13 +2,13 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
-import { CoreWebServices } from '../services/core-web-services';
-import type { SignedInUser } from '../services/current-user';
-import { Log } from '../services/log';
-import { LoginService } from '../services/login.service';
-import { OutsideAddressOpener } from '../services/outside-address';
-import { impersonate } from '../store/front-end-env.actions';
-import { getLegacyMenu, getMenu } from '../store/menu.actions';
+import { Log } from '../events/log';
+import { OutsideAddressOpener } from '../files/outside-address';
+import { getLegacyMenu, getMenu } from '../navigation/menu.actions';
+import { CoreWebServices } from '../server/core-web-services';
+import type { SignedInUser } from '../server/current-user';
+import { impersonate } from '../session/front-end-env.actions';
+import { LoginService } from '../session/login.service';
 
 /** The server's own pages for managing users, where an administrator who acted as others goes back to. */
 const USER_ADMINISTRATION =

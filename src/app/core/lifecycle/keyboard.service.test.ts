@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { EventsService } from '../services/events.service';
+import { EventsService } from '../events/events.service';
 import { KeyboardService } from './keyboard.service';
 
 describe('KeyboardService', () => {

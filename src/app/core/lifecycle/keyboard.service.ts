@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
-import { Log } from '../services/log';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
+import { Log } from '../events/log';
 
 const TEXT_FIELDS = 'input, textarea, [contenteditable]';
 

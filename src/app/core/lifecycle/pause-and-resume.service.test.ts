@@ -2,9 +2,9 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { BootstrapRouteService } from '../services/bootstrap-route.service';
-import { NotificationService } from '../services/notification.service';
-import { setAuthenticated } from '../store/front-end-env.actions';
+import { BootstrapRouteService } from '../session/bootstrap-route.service';
+import { setAuthenticated } from '../session/front-end-env.actions';
+import { NotificationService } from '../session/notification.service';
 import { HeartbeatService } from './heartbeat.service';
 import { PauseAndResumeService } from './pause-and-resume.service';
 

@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PhoneBridge } from '../bridge/phone-bridge';
-import { BootstrapRouteService } from '../services/bootstrap-route.service';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
-import { NotificationService } from '../services/notification.service';
-import { setAuthenticated } from '../store/front-end-env.actions';
-import { selectAuthenticated } from '../store/front-end-env.selectors';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
+import { BootstrapRouteService } from '../session/bootstrap-route.service';
+import { setAuthenticated } from '../session/front-end-env.actions';
+import { selectAuthenticated } from '../session/front-end-env.selectors';
+import { NotificationService } from '../session/notification.service';
 import { HeartbeatService } from './heartbeat.service';
 
 /** Tells the app that the phone put it aside or brought it back, and whether the session lasted. */

@@ -1,4 +1,4 @@
-import { appConfig } from '../services/app-config';
+import { appConfig } from '../server/app-config';
 
 /** The platform's name as text: the configuration may hold letters as numeric HTML references. */
 export const platformTitle = (): string =>

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
 import { ScreenOrientationService } from './screen-orientation.service';
 
 describe('ScreenOrientationService', () => {

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
-import { Log } from '../services/log';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
+import { Log } from '../events/log';
 
 /** How long after a turn of the device the window may still change its size because of it. */
 const ROTATION_TIME = 1000;

@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { MatDialogClose } from '@angular/material/dialog';
-import { Log } from '../services/log';
+import { Log } from '../events/log';
 import { DialogLayoutComponent } from './dialog-layout.component';
 import { HeartbeatService } from './heartbeat.service';
 

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { AppService, type UpdateCheck } from '../services/app.service';
-import { Ri18nService } from '../services/ri18n.service';
+import { AppService, type UpdateCheck } from '../session/app.service';
+import { Ri18nService } from '../texts/ri18n.service';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 import { ServerUpdateService } from './server-update.service';
 

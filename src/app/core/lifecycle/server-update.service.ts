@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { AppService } from '../services/app.service';
-import { Ri18nService } from '../services/ri18n.service';
+import { AppService } from '../session/app.service';
+import { Ri18nService } from '../texts/ri18n.service';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 
 const CHECK_INTERVAL = 60_000;

@@ -2,8 +2,8 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
-import { EventsService } from '../services/events.service';
-import { LoginService } from '../services/login.service';
+import { EventsService } from '../events/events.service';
+import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { SignOutService } from './sign-out.service';
 

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { SecureStorage } from '../bridge/secure-storage';
-import { EventsService } from '../services/events.service';
-import { LoginService } from '../services/login.service';
-import { selectAuthenticated } from '../store/front-end-env.selectors';
+import { EventsService } from '../events/events.service';
+import { selectAuthenticated } from '../session/front-end-env.selectors';
+import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
 

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { of, throwError } from 'rxjs';
-import { CoreWebServices } from '../services/core-web-services';
+import { CoreWebServices } from '../server/core-web-services';
 import { TopDeskService } from './top-desk.service';
 
 describe('TopDeskService', () => {

@@ -2,9 +2,9 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
-import { CoreWebServices } from '../services/core-web-services';
-import { Log } from '../services/log';
-import { selectIsPhoneTabletOrApp } from '../store/device.selectors';
+import { selectIsPhoneTabletOrApp } from '../device/device.selectors';
+import { Log } from '../events/log';
+import { CoreWebServices } from '../server/core-web-services';
 
 /** Keeps the service desk's chat on the page only for those who may use it, on a desktop browser. */
 @Service()

@@ -1,7 +1,7 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
-import { Log } from '../services/log';
-import { Ri18nService } from '../services/ri18n.service';
-import { checkTextKey, splitTextKey } from '../services/text-key';
+import { Log } from '../events/log';
+import { Ri18nService } from '../texts/ri18n.service';
+import { checkTextKey, splitTextKey } from '../texts/text-key';
 
 /** The server's text for a key such as "core::back"; empty until it has arrived. */
 @Pipe({ name: 'i18nkey', pure: false })

@@ -1,10 +1,10 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { EMPTY, type Observable, tap } from 'rxjs';
-import { Log } from '../services/log';
-import { checkTextKey } from '../services/text-key';
-import { setText } from '../store/i18n.actions';
-import { selectI18nText } from '../store/i18n.selectors';
+import { Log } from '../events/log';
+import { setText } from '../texts/i18n.actions';
+import { selectI18nText } from '../texts/i18n.selectors';
+import { checkTextKey } from '../texts/text-key';
 
 /** A stream of the text that the store holds for a key; a missing text is asked for. */
 @Pipe({ name: 'i18nkeyv2' })

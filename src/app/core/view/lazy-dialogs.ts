@@ -1,7 +1,7 @@
 import { inject, Injector, Service, type Type } from '@angular/core';
 import type { MatDialogConfig, MatDialogRef } from '@angular/material/dialog';
 import { firstValueFrom } from 'rxjs';
-import { Log } from '../services/log';
+import { Log } from '../events/log';
 
 type DialogLoader = () => Promise<Type<unknown>>;
 

@@ -1,7 +1,7 @@
 import { inject, Injector, Service } from '@angular/core';
 import type { MatSnackBar, MatSnackBarConfig } from '@angular/material/snack-bar';
 import { firstValueFrom } from 'rxjs';
-import { Log } from '../services/log';
+import { Log } from '../events/log';
 
 /** Shows notices at the edge of the page, one at a time. Their code isn't part of the first download. */
 @Service()

@@ -1,5 +1,5 @@
 import { afterNextRender, Directive, ElementRef, inject } from '@angular/core';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
 
 /** Marks a check box inside the iOS app, so that its touch handling leaves the taps on it alone. */
 @Directive({ selector: '[needsclick]' })

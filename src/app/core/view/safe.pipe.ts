@@ -7,7 +7,7 @@ import {
   type SafeStyle,
   type SafeUrl,
 } from '@angular/platform-browser';
-import { cleanHtml } from '../services/html-cleaner';
+import { cleanHtml } from '../files/html-cleaner';
 
 export interface SafeValues {
   html: SafeHtml;

@@ -5,10 +5,10 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { signIn } from '@testing/signed-in-user';
-import { Ri18nService } from '../services/ri18n.service';
-import { I18nEffects } from '../store/i18n.effects';
-import { i18nReducer } from '../store/i18n.reducer';
-import { refreshContents } from '../store/pull-to-refresh.actions';
+import { refreshContents } from '../navigation/pull-to-refresh.actions';
+import { I18nEffects } from '../texts/i18n.effects';
+import { i18nReducer } from '../texts/i18n.reducer';
+import { Ri18nService } from '../texts/ri18n.service';
 import { I18nKeyPipe } from './i18nkey.pipe';
 import { I18nKeyV2Pipe } from './i18nkeyv2.pipe';
 

@@ -1,5 +1,5 @@
 import { Pipe, type PipeTransform } from '@angular/core';
-import { appConfig } from '../services/app-config';
+import { appConfig } from '../server/app-config';
 import { applyCasing, capitalize } from './text';
 
 type Text = string | null | undefined;

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { EventsService } from '../services/events.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
 import { ValignOnKbdFocusDirective } from './valign-on-kbd-focus.directive';
 
 @Component({

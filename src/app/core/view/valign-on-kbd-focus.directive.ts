@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, DOCUMENT, ElementRef, inject } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
-import { DeviceDiscoveryService } from '../services/device-discovery.service';
-import { listenToEvents } from '../services/events.service';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { listenToEvents } from '../events/events.service';
 
 /**
  * Inside the Android app, keeps a form in the middle of the space above the keyboard: the whole page

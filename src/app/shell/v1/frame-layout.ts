@@ -1,5 +1,5 @@
-import type { PlayerLayoutState } from '@app/core/services/event-names';
-import { palette } from '@app/core/services/palette';
+import type { PlayerLayoutState } from '@app/core/events/event-names';
+import { palette } from '@app/core/view/palette';
 
 /** How a screen fills the frame: a player or a PDF reader in one of its ways, or a plain page ("hide"). */
 export interface FullScreenLayout {

@@ -12,18 +12,18 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService, listenToEvents } from '@app/core/services/events.service';
-import { HistoryService } from '@app/core/services/history.service';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
-import { RuntimeService } from '@app/core/services/runtime.service';
-import { selectIsPhone, selectIsTablet } from '@app/core/store/device.selectors';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { HistoryService } from '@app/core/navigation/history.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import {
   selectAuthenticated,
   selectCourseLaunchedViaFrontEndV2,
   selectHasFrontEndV2,
-} from '@app/core/store/front-end-env.selectors';
+} from '@app/core/session/front-end-env.selectors';
 import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { Store } from '@ngrx/store';
 import { catchError, map, of, Subject } from 'rxjs';

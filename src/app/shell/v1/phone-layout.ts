@@ -1,6 +1,6 @@
 import { computed, inject, type Signal } from '@angular/core';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { selectIsMaxWidth767 } from '@app/core/store/front-end-env.selectors';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import { Store } from '@ngrx/store';
 
 /**

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { selectIsMaxWidth767 } from '@app/core/store/front-end-env.selectors';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { cssUrl } from '@app/core/view/css-url';
 import { SafePipe } from '@app/core/view/safe.pipe';

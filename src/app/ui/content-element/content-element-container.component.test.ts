@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { SMALL_DISPLAY_QUERY } from '@app/core/store/front-end-env.selectors';
+import { SMALL_DISPLAY_QUERY } from '@app/core/session/front-end-env.selectors';
 import { provideStore } from '@ngrx/store';
 import { ContentElementContainerComponent } from './content-element-container.component';
 

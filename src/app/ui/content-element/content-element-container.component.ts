@@ -11,8 +11,8 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { selectIsMaxWidth767 } from '@app/core/store/front-end-env.selectors';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { Store } from '@ngrx/store';
 import { layoutChanges } from '../layout-changes';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { selectIsPhone } from '@app/core/store/device.selectors';
+import { selectIsPhone } from '@app/core/device/device.selectors';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { cssUrl } from '@app/core/view/css-url';
 import { Store } from '@ngrx/store';

@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, ElementRef, inject, input, output } from '@angular/core';
-import { selectPerformanceDegredation } from '@app/core/store/front-end-env.selectors';
+import { selectPerformanceDegredation } from '@app/core/session/front-end-env.selectors';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { Store } from '@ngrx/store';
 

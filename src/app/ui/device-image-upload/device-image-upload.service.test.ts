@@ -2,7 +2,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
 import type { CameraPlugin } from '@app/core/bridge/phone-plugins';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { AddImageOnMobileMethodEnum as Method } from './add-image-on-mobile-sheet.component';
 import { DeviceImageUploadService } from './device-image-upload.service';

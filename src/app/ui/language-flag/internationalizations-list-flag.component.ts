@@ -1,5 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { LanguageFlagComponent } from './language-flag.component';
 import { languageName } from './language-name';
 

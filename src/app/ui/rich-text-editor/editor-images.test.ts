@@ -1,6 +1,6 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService } from '@app/core/events/events.service';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import type { Editor } from 'hugerte';
 import { EditorImages } from './editor-images';

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { pickPicture } from '@app/core/bridge/camera';
 import { ImageSourceType } from '@app/core/bridge/phone-plugins';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService } from '@app/core/services/events.service';
-import { HelperService } from '@app/core/services/helper.service';
-import { Log } from '@app/core/services/log';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { EventsService } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { HelperService } from '@app/core/files/helper.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import type { Editor } from 'hugerte';
 
 /** Where the pictures of an editor go, and how large the phone makes them. */

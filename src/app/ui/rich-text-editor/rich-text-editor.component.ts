@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService } from '@app/core/events/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
 import type { Editor } from 'hugerte';
 import { addImageButtons, addSpeechToTextButtons } from './editor-buttons';

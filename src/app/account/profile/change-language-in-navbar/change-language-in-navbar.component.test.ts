@@ -2,9 +2,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { readCurrentUser } from '@app/core/services/current-user';
-import { EventsService } from '@app/core/services/events.service';
-import { Ri18nService } from '@app/core/services/ri18n.service';
+import { EventsService } from '@app/core/events/events.service';
+import { readCurrentUser } from '@app/core/server/current-user';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { provideStore } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';

@@ -1,10 +1,10 @@
-import { Location } from '@angular/common';
 import { CdkMenu, CdkMenuItemRadio, CdkMenuTrigger } from '@angular/cdk/menu';
+import { Location } from '@angular/common';
 import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { EventsService, listenToEvents } from '@app/core/services/events.service';
-import { Log } from '@app/core/services/log';
-import { Ri18nService } from '@app/core/services/ri18n.service';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { lastValueFrom } from 'rxjs';

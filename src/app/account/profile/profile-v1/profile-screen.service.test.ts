@@ -1,10 +1,10 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { readCurrentUser } from '@app/core/services/current-user';
-import { EventsService } from '@app/core/services/events.service';
-import { readProfilePicture } from '@app/core/services/profile-picture';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { readCurrentUser } from '@app/core/server/current-user';
+import { readProfilePicture } from '@app/core/session/profile-picture';
 import { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { provideStore } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';

@@ -1,11 +1,11 @@
 import { computed, DestroyRef, inject, Service, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { EventsService, listenToEvents } from '@app/core/services/events.service';
-import { Log } from '@app/core/services/log';
-import { storeProfilePicture } from '@app/core/services/profile-picture';
-import { refusalOf } from '@app/core/services/refusal';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { refusalOf } from '@app/core/server/refusal';
+import { storeProfilePicture } from '@app/core/session/profile-picture';
 import type { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import {
   DeviceImageUploadService,

@@ -2,7 +2,7 @@ import { Component, inject, Injector, input, output } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
 import { MatProgressSpinner } from '@angular/material/progress-spinner';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';

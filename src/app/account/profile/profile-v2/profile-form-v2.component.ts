@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, output } from '@angular/core';
-import { Log } from '@app/core/services/log';
+import { Log } from '@app/core/events/log';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
@@ -9,11 +9,11 @@ import { ChoiceFieldComponent } from '../fields/choice-field.component';
 import { PropertyFieldComponent } from '../fields/property-field.component';
 import { TextFieldComponent } from '../fields/text-field.component';
 import {
+  ProfileV2PropertyFieldType as FieldType,
   type ProfileCountry,
   type ProfileLanguage,
   type ProfileProperty,
   type ProfilePropertyInput,
-  ProfileV2PropertyFieldType as FieldType,
 } from '../profile';
 import * as actions from '../profile.actions';
 import * as selectors from '../profile.selectors';

@@ -1,5 +1,5 @@
 import type { Router } from '@angular/router';
-import { isSignInScreen, type LandingInfo } from '@app/core/services/bootstrap-route.service';
+import { isSignInScreen, type LandingInfo } from '@app/core/session/bootstrap-route.service';
 
 /**
  * The screen from which the visitor was sent to sign in, without the sign-in data that its address

@@ -1,4 +1,4 @@
-import type { CoreWebServices } from '@app/core/services/core-web-services';
+import type { CoreWebServices } from '@app/core/server/core-web-services';
 import type { Texts } from '../screen-texts';
 
 /** In the order in which visitors choose. */

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { useConfiguration } from '@testing/configuration';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';

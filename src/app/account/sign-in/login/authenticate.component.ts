@@ -9,12 +9,12 @@ import {
 } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { listenToEvents } from '@app/core/services/events.service';
-import { LangService } from '@app/core/services/lang.service';
-import { Log } from '@app/core/services/log';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { listenToEvents } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { LangService } from '@app/core/texts/lang.service';
 import { SafariCachingIssueService } from '../safari-caching-issue.service';
 import { injectScreenTexts, patiently } from '../screen-texts';
 import { SupportCornersComponent } from '../support-corners.component';

@@ -1,7 +1,7 @@
 import { inputBinding, signal, twoWayBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService } from '@app/core/events/events.service';
 import { useConfiguration } from '@testing/configuration';
 import { enter } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';

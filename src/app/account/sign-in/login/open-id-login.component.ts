@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FadingCardComponent } from '../fading-card.component';
 import type { LoginTexts } from './login-texts';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService } from '@app/core/events/events.service';
 import { provideStore } from '@ngrx/store';
 import { useConfiguration } from '@testing/configuration';
 import { fakeServer } from '@testing/server';

@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
-import { appConfig } from '@app/core/services/app-config';
-import { EventsService } from '@app/core/services/events.service';
-import { LoginService } from '@app/core/services/login.service';
-import { setAuthenticated } from '@app/core/store/front-end-env.actions';
+import { EventsService } from '@app/core/events/events.service';
+import { appConfig } from '@app/core/server/app-config';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { languageName } from '@app/ui/language-flag/language-name';

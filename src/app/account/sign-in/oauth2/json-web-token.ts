@@ -1,4 +1,4 @@
-import { encodeBase64 } from '@app/core/services/base64';
+import { encodeBase64 } from '@app/core/server/base64';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';

@@ -1,5 +1,5 @@
-import { appConfig } from '@app/core/services/app-config';
-import type { CoreWebServices } from '@app/core/services/core-web-services';
+import { appConfig } from '@app/core/server/app-config';
+import type { CoreWebServices } from '@app/core/server/core-web-services';
 
 /** Whether the provider tells about a user at an address of its own, instead of in the token. */
 export const isAccessManager = (authorizeUrl = ''): boolean =>

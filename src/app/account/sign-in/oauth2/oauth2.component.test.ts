@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import type { InAppBrowserEvent } from '@app/core/bridge/phone-plugins';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { EventsService } from '@app/core/services/events.service';
+import { EventsService } from '@app/core/events/events.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { useConfiguration } from '@testing/configuration';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';

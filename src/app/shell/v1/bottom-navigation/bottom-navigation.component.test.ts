@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { AppService } from '@app/core/services/app.service';
+import { AppService } from '@app/core/session/app.service';
 import { BottomNavigationComponent } from './bottom-navigation.component';
 
 it.each([

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router, RouterLink, RouterLinkActive } from '@angular/router';
-import { AppService } from '@app/core/services/app.service';
-import { EventsService, listenToEvents } from '@app/core/services/events.service';
-import { Log } from '@app/core/services/log';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { AppService } from '@app/core/session/app.service';
 import { reload, reloadable } from '../reloadable';
 
 /** The class of each cell by the number of cells. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
-import { Ri18nService } from '@app/core/services/ri18n.service';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { firstValueFrom } from 'rxjs';
 import { ConfirmDialogComponent, type ConfirmDialogOptions } from './confirm-dialog.component';
 

@@ -2,9 +2,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService } from '@app/core/services/events.service';
-import { frontEndEnvReducer } from '@app/core/store/front-end-env.reducer';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { EventsService } from '@app/core/events/events.service';
+import { frontEndEnvReducer } from '@app/core/session/front-end-env.reducer';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
 import { dialogTexts } from '@testing/dialogs';

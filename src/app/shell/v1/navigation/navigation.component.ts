@@ -12,12 +12,12 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { AppService } from '@app/core/services/app.service';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { DeviceDiscoveryService } from '@app/core/services/device-discovery.service';
-import { EventsService, listenToEvents } from '@app/core/services/events.service';
-import type { AppMenuItem } from '@app/core/services/menu-items';
-import { selectUrl } from '@app/core/store/router.selectors';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import type { AppMenuItem } from '@app/core/navigation/menu-items';
+import { selectUrl } from '@app/core/navigation/router.selectors';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { AppService } from '@app/core/session/app.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { Store } from '@ngrx/store';

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import type { EventName } from '@app/core/events/event-names';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
-import type { EventName } from '@app/core/services/event-names';
-import { EventsService } from '@app/core/services/events.service';
-import { HistoryService } from '@app/core/services/history.service';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { HistoryService } from '@app/core/navigation/history.service';
 import { TopLevelNavigation } from './top-level-navigation';
 
 describe('TopLevelNavigation', () => {

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
-import { EventsService } from '@app/core/services/events.service';
-import { HistoryService } from '@app/core/services/history.service';
-import type { AppMenuItem } from '@app/core/services/menu-items';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { HistoryService } from '@app/core/navigation/history.service';
+import type { AppMenuItem } from '@app/core/navigation/menu-items';
 
 /** Where an entry of the bar leads. */
 export type Destination = Pick<AppMenuItem, 'routerLink'> & { link: string };

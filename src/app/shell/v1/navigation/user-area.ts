@@ -1,14 +1,14 @@
 import { computed, inject, Injector, Service, signal, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { AppService } from '@app/core/services/app.service';
-import { readCurrentUser } from '@app/core/services/current-user';
-import { listenToEvents } from '@app/core/services/events.service';
-import { Log } from '@app/core/services/log';
+import { listenToEvents } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { readCurrentUser } from '@app/core/server/current-user';
+import { AppService } from '@app/core/session/app.service';
 import {
   type ProfilePicture,
   readProfilePicture,
   storeProfilePicture,
-} from '@app/core/services/profile-picture';
+} from '@app/core/session/profile-picture';
 import {
   catchError,
   defer,

@@ -2,8 +2,8 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { EventsService } from '@app/core/services/events.service';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import { enter } from '@testing/page';
 import { SearchComponent } from './search.component';
 

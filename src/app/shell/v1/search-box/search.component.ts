@@ -1,7 +1,7 @@
 import { Component, type ElementRef, inject, output, signal, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
-import { EventsService, listenToEvents } from '@app/core/services/events.service';
-import { RuntimeService } from '@app/core/services/runtime.service';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { searchTypeFor } from './search-type';
 

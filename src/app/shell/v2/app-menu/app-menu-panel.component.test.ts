@@ -2,14 +2,17 @@ import { Location } from '@angular/common';
 import { provideLocationMocks } from '@angular/common/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { deviceReducer, initialDeviceState } from '@app/core/device/device.reducer';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
-import { deviceReducer, initialDeviceState } from '@app/core/store/device.reducer';
-import { expersonate } from '@app/core/store/front-end-env.actions';
-import { frontEndEnvReducer, initialFrontEndEnvState } from '@app/core/store/front-end-env.reducer';
-import { i18nReducer } from '@app/core/store/i18n.reducer';
+import { expersonate } from '@app/core/session/front-end-env.actions';
+import {
+  frontEndEnvReducer,
+  initialFrontEndEnvState,
+} from '@app/core/session/front-end-env.reducer';
+import { i18nReducer } from '@app/core/texts/i18n.reducer';
 import { ofType } from '@ngrx/effects';
-import { ScannedActionsSubject, provideStore } from '@ngrx/store';
+import { provideStore, ScannedActionsSubject } from '@ngrx/store';
 import { menuItem } from '@testing/menu-item';
 import { AppMenuPanelComponent } from './app-menu-panel.component';
 import { appMenuReducer, initialAppMenuState } from './app-menu.reducer';

@@ -2,17 +2,17 @@ import { A11yModule } from '@angular/cdk/a11y';
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { selectIsApp, selectIsPhone } from '@app/core/device/device.selectors';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
-import { BootstrapRouteService } from '@app/core/services/bootstrap-route.service';
-import type { AppMenuItem } from '@app/core/services/menu-items';
-import { OutsideAddressOpener } from '@app/core/services/outside-address';
-import { selectIsApp, selectIsPhone } from '@app/core/store/device.selectors';
-import { expersonate } from '@app/core/store/front-end-env.actions';
+import type { AppMenuItem } from '@app/core/navigation/menu-items';
+import { hideAppMenu } from '@app/core/navigation/menu.actions';
+import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
+import { expersonate } from '@app/core/session/front-end-env.actions';
 import {
   selectImpersonate,
   selectPerformanceDegredation,
-} from '@app/core/store/front-end-env.selectors';
-import { hideAppMenu } from '@app/core/store/menu.actions';
+} from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation, EnterLeaveAnimationForAppMenu } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { AppMenuItemComponent } from '@app/ui/kit/app-menu-item.component';

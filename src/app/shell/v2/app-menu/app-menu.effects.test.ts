@@ -1,11 +1,11 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { setDeviceCharacteristicsSuccess } from '@app/core/store/device.actions';
-import { deviceReducer, initialDeviceState } from '@app/core/store/device.reducer';
-import { setAuthenticated } from '@app/core/store/front-end-env.actions';
-import { toggleAppMenu } from '@app/core/store/menu.actions';
-import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
-import { resetOnLogoutMetaReducer } from '@app/core/store/reset-on-logout';
+import { setDeviceCharacteristicsSuccess } from '@app/core/device/device.actions';
+import { deviceReducer, initialDeviceState } from '@app/core/device/device.reducer';
+import { toggleAppMenu } from '@app/core/navigation/menu.actions';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { resetOnLogoutMetaReducer } from '@app/core/session/reset-on-logout';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { menuItem } from '@testing/menu-item';

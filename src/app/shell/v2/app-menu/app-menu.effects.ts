@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
-import type { AppMenuItem } from '@app/core/services/menu-items';
-import { selectIsPhone, selectIsTablet } from '@app/core/store/device.selectors';
-import { setAuthenticated } from '@app/core/store/front-end-env.actions';
-import * as menu from '@app/core/store/menu.actions';
-import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
+import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
+import type { AppMenuItem } from '@app/core/navigation/menu-items';
+import * as menu from '@app/core/navigation/menu.actions';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Selector, Store } from '@ngrx/store';
 import {

@@ -1,6 +1,6 @@
-import type { AppMenuItem } from '@app/core/services/menu-items';
-import * as menu from '@app/core/store/menu.actions';
-import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
+import type { AppMenuItem } from '@app/core/navigation/menu-items';
+import * as menu from '@app/core/navigation/menu.actions';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { createReducer, on } from '@ngrx/store';
 
 export interface AppMenuState {

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import type { AppMenuItem } from '@app/core/services/menu-items';
+import type { AppMenuItem } from '@app/core/navigation/menu-items';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
 
 @Service()

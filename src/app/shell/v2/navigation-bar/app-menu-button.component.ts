@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { selectAppMenuBtnIsVisible } from '@app/core/store/front-end-env.selectors';
-import { toggleAppMenu } from '@app/core/store/menu.actions';
+import { toggleAppMenu } from '@app/core/navigation/menu.actions';
+import { selectAppMenuBtnIsVisible } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
 import { Store } from '@ngrx/store';
 import { selectAppMenuVisible } from '../app-menu/app-menu.selectors';

@@ -1,11 +1,11 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
+import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
+import { selectIsRootView } from '@app/core/navigation/history.selectors';
 import {
   selectBackBtnIsVisible,
   selectFrontendVersion,
-} from '@app/core/store/front-end-env.selectors';
-import { historyGoBack, historyPop } from '@app/core/store/history.actions';
-import { selectIsRootView } from '@app/core/store/history.selectors';
+} from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { Store } from '@ngrx/store';

@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
-import { CoreWebServices } from '@app/core/services/core-web-services';
-import { EventsService } from '@app/core/services/events.service';
-import { selectPerformanceDegredation } from '@app/core/store/front-end-env.selectors';
-import { navigateToFront } from '@app/core/store/navigation.actions';
+import { EventsService } from '@app/core/events/events.service';
+import { navigateToFront } from '@app/core/navigation/navigation.actions';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { selectPerformanceDegredation } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { Store } from '@ngrx/store';
 

@@ -1,7 +1,10 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { frontEndEnvReducer, initialFrontEndEnvState } from '@app/core/store/front-end-env.reducer';
-import { historyGoBack, historyPop } from '@app/core/store/history.actions';
+import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
+import {
+  frontEndEnvReducer,
+  initialFrontEndEnvState,
+} from '@app/core/session/front-end-env.reducer';
 import { routerReducer } from '@ngrx/router-store';
 import { type Action, provideStore, ScannedActionsSubject } from '@ngrx/store';
 import { NavbarBackButtonComponent } from './navbar-back-button.component';

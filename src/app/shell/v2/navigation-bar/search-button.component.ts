@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { selectSearchBtnIsVisible } from '@app/core/store/front-end-env.selectors';
+import { selectSearchBtnIsVisible } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { Store } from '@ngrx/store';

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { Store } from '@ngrx/store';
 import { PullToRefreshComponent } from './pull-to-refresh.component';
 

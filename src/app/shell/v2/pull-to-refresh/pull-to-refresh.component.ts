@@ -1,7 +1,7 @@
 import { Component, computed, DOCUMENT, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Log } from '@app/core/services/log';
-import { refreshContents } from '@app/core/store/pull-to-refresh.actions';
+import { Log } from '@app/core/events/log';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { Store } from '@ngrx/store';
 import { fromEvent, map, merge, type Observable } from 'rxjs';
 

@@ -1,0 +1,54 @@
+import { inject } from '@angular/core';
+import type { Route, Routes } from '@angular/router';
+import { BootstrapService } from '@app/core/session/bootstrap.service';
+import { featureRoute } from './feature-route';
+
+const learningSpace = () => import('@app/spaces/learning-space/learning-space.routes');
+
+/** The frame of front end 2. The sign-in does without it. */
+export const loadFrontEnd2 = () =>
+  import('@app/shell/v2/frontend-v2.component').then((file) => file.FrontendV2Component);
+
+/** A screen of front end 2, whose frame and style sheet arrive together with it. */
+const frontEnd2Route = (path: string, load: () => Promise<{ default: Routes }>): Route =>
+  featureRoute(path, load, () =>
+    Promise.all([loadFrontEnd2(), inject(BootstrapService).prepareFrontEnd2()]),
+  );
+
+/** The screens that front end 2 frames. */
+export const appRoutesV2: Routes = [
+  frontEnd2Route('v2/activities', () => import('@app/activities/home/activities-v2.routes')),
+  frontEnd2Route('v2/filesharing', () => import('@app/spaces/file-sharing/file-sharing.routes')),
+  frontEnd2Route('v2/search', () => import('@app/social/search/search-v2.routes')),
+  frontEnd2Route('v2/news', () => import('@app/social/news/news.routes')),
+  frontEnd2Route('v2/coursecatalog', () => import('@app/catalogue/browsing/catalogue.routes')),
+  frontEnd2Route(
+    'v2/learningspaces',
+    () => import('@app/spaces/learning-space/learning-spaces.routes'),
+  ),
+  frontEnd2Route('v2/learningspace/:classid', learningSpace),
+  frontEnd2Route('v2/learningspace/:classid/:instanceid', learningSpace),
+  frontEnd2Route('v2/profile', () => import('@app/account/profile/profile-v2.routes')),
+  frontEnd2Route('v2/contact', () => import('@app/social/contact/contact-v2.routes')),
+  frontEnd2Route('v2/community', () => import('@app/social/community/community.routes')),
+];
+
+/**
+ * Paths that notifications, older links and the screens of front end 1 lead to, and the screens that
+ * took their place. What follows such a path stays, the query included.
+ */
+export const redirects: Routes = [
+  // A link to the news of a class names no instance of it.
+  { path: 'news/:classid', pathMatch: 'full', redirectTo: 'v2/news/:classid/-1' },
+  { path: 'news', redirectTo: 'v2/news' },
+  { path: 'publicnews/:classid', redirectTo: 'v2/news/:classid/-1' },
+  { path: 'community/redirect', redirectTo: 'v2/community/thread' },
+  {
+    path: 'community/:threadid/:messageid',
+    redirectTo: 'v2/community/thread/:threadid/:messageid',
+  },
+  { path: 'communityv2', redirectTo: 'v2/community' },
+  { path: 'mobilecommunity', redirectTo: 'v2/community' },
+  { path: 'filesharingv2', redirectTo: 'v2/filesharing' },
+  { path: 'mycourses/learningspace', redirectTo: 'v2/learningspace' },
+];

@@ -1,0 +1,40 @@
+import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { EventsService } from '@app/core/events/events.service';
+import { useConfiguration } from '@testing/configuration';
+import { credentialsInterceptor, serverUnreachableInterceptor } from './interceptors';
+
+describe('every request', () => {
+  it.each([
+    { path: '/core/user/alive', status: 0, buildtype: undefined, isReported: true },
+    { path: '/core/user/alive', status: 503, buildtype: undefined, isReported: false },
+    { path: '/core/user/login', status: 0, buildtype: undefined, isReported: false },
+    { path: '/public/core/user/locked/bo', status: 0, buildtype: undefined, isReported: false },
+    { path: '/tokenlogin/index.jsp', status: 0, buildtype: undefined, isReported: true },
+    { path: '/tokenlogin/index.jsp', status: 0, buildtype: 'development', isReported: false },
+  ])('carries cookies and reports a silent server: $path $status $buildtype', (example) => {
+    useConfiguration({ context: { buildtype: example.buildtype } });
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([serverUnreachableInterceptor, credentialsInterceptor])),
+        provideHttpClientTesting(),
+      ],
+    });
+    const reported: unknown[] = [];
+    const failures: unknown[] = [];
+    TestBed.inject(EventsService).on('ServerUnreachableErrorNotification', (error) =>
+      reported.push(error),
+    );
+    const url = `https://elsewhere.test${example.path}`;
+    TestBed.inject(HttpClient)
+      .get(url)
+      .subscribe({ error: (error: unknown) => failures.push(error) });
+
+    const exchange = TestBed.inject(HttpTestingController).expectOne(url);
+    expect(exchange.request.withCredentials).toBe(true);
+    exchange.flush(null, { status: example.status, statusText: 'any' });
+    expect(failures).toHaveLength(1);
+    expect(reported).toEqual(example.isReported ? failures : []);
+  });
+});

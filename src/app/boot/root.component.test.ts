@@ -1,0 +1,113 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { EventsService } from '@app/core/events/events.service';
+import { selectAuthenticated } from '@app/core/session/front-end-env.selectors';
+import { Store } from '@ngrx/store';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { signIn } from '@testing/signed-in-user';
+import { applicationConfig } from './app.config';
+import { RootComponent } from './root.component';
+
+@Component({ template: 'screen' })
+class ScreenComponent {}
+
+describe('RootComponent', () => {
+  let router: Router;
+
+  async function start(url: string, answer: { status: number; statusText: string }) {
+    TestBed.configureTestingModule({
+      providers: [...applicationConfig().providers, provideHttpClientTesting()],
+    });
+    router = TestBed.inject(Router);
+    router.resetConfig([{ path: '**', component: ScreenComponent }]);
+    const fixture = TestBed.createComponent(RootComponent);
+    await router.navigateByUrl(url);
+    await fixture.whenStable();
+    const isCheck = ({ url }: { url: string }) => url.endsWith('/user/authenticated');
+    TestBed.inject(HttpTestingController).expectOne(isCheck).flush(null, answer);
+    await vi.waitFor(() => expect(fixture.nativeElement.textContent).toContain('screen'));
+    return fixture.nativeElement as HTMLElement;
+  }
+
+  const isSignedIn = () => TestBed.inject(Store).selectSignal(selectAuthenticated)();
+
+  beforeEach(() => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'], shouldAdvanceTime: true });
+  });
+
+  const refused = { status: 401, statusText: 'Unauthorized' };
+  const broken = { status: 500, statusText: 'Server Error' };
+
+  it.each([
+    { what: 'refused', answer: refused, url: '/front', leadsTo: '/index' },
+    { what: 'refused', answer: refused, url: '/login?x=1', leadsTo: '/login?x=1' },
+    { what: 'refused', answer: refused, url: '/registration/sv', leadsTo: '/registration/sv' },
+    { what: 'refused', answer: refused, url: '/loginhelp', leadsTo: '/index' },
+    { what: 'broken', answer: broken, url: '/front', leadsTo: '/index' },
+  ])('leads from $url to $leadsTo when the sign-in check is $what', async (one) => {
+    await start(one.url, one.answer);
+    expect(isSignedIn()).toBe(false);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(router.url).toBe(one.leadsTo);
+  });
+
+  it.each([
+    { url: '/news', kept: '/news' },
+    { url: '/login', kept: undefined },
+  ])('takes $url for the requested screen while it is still loading', async ({ url, kept }) => {
+    await start('/front', refused);
+    const load = () => new Promise<boolean>(() => undefined);
+    router.resetConfig([{ path: url.slice(1), canMatch: [load], children: [] }, ...router.config]);
+    void router.navigateByUrl(url);
+    await vi.advanceTimersByTimeAsync(1000);
+    const { info } = router.lastSuccessfulNavigation()!.extras;
+    expect(info).toEqual(kept && { routeAfterSignIn: kept });
+  });
+
+  it.each([
+    { what: 'public news', publiclink: 'true', leadsTo: '/publicnews/3' },
+    { what: 'other news', publiclink: 'false', leadsTo: '/index' },
+  ])('lets a notification about $what open the app at $leadsTo', async (one) => {
+    const { publiclink, leadsTo } = one;
+    usePhoneBridge({
+      push: {
+        requestPermission: async () => undefined,
+        getToken: async () => 'token',
+        onMessage: () => undefined,
+        onBackgroundMessage: (handle) =>
+          handle({ additionalData: { type: 'NEWS', classid: 3, instanceid: 4, publiclink } }),
+      },
+    });
+    await start('/', refused);
+    const http = TestBed.inject(HttpTestingController);
+    for (const sheet of http.match((one) => one.url.includes('mainv2'))) sheet.flush('');
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(router.url).toBe(leadsTo);
+  });
+
+  it('lets the user of the last run go on when the server has no answer', async () => {
+    signIn();
+    const page = await start('/front', broken);
+    expect(isSignedIn()).toBe(true);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(router.url).toBe('/front');
+    expect(page.classList).not.toContain('starting');
+  });
+
+  it('leaves those alone who have signed in before they were asked to', async () => {
+    await start('/front', refused);
+    signIn();
+    TestBed.inject(EventsService).broadcast('loginWasSuccessful');
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(router.url).toBe('/front');
+  });
+
+  it('signs the user out of the store, whoever says so', async () => {
+    signIn();
+    await start('/front', broken);
+    TestBed.inject(EventsService).broadcast('logoutWasSuccessful');
+    expect(isSignedIn()).toBe(false);
+  });
+});

@@ -1,0 +1,176 @@
+import {
+  Component,
+  computed,
+  inject,
+  injectAsync,
+  type OnDestroy,
+  type OnInit,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router, RouterOutlet, RoutesRecognized } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { listenToEvents } from '@app/core/events/events.service';
+import { AppUpdateRedeemAndDownloadModalComponent } from '@app/core/lifecycle/app-update-redeem-and-download-modal.component';
+import { AutoLogoutService } from '@app/core/lifecycle/auto-logout.service';
+import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
+import { ConnectivityService } from '@app/core/lifecycle/connectivity.service';
+import { CookiePolicyService } from '@app/core/lifecycle/cookie-policy.service';
+import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
+import { KeyboardService } from '@app/core/lifecycle/keyboard.service';
+import { PauseAndResumeService } from '@app/core/lifecycle/pause-and-resume.service';
+import { ScreenOrientationService } from '@app/core/lifecycle/screen-orientation.service';
+import { ServerUpdateService } from '@app/core/lifecycle/server-update.service';
+import { readCurrentUser } from '@app/core/server/current-user';
+import { BootstrapRouteService, isSignInScreen } from '@app/core/session/bootstrap-route.service';
+import { BootstrapService } from '@app/core/session/bootstrap.service';
+import { setFrontendVersion } from '@app/core/session/front-end-env.actions';
+import { LoginService } from '@app/core/session/login.service';
+import { NotificationService } from '@app/core/session/notification.service';
+import { LangService } from '@app/core/texts/lang.service';
+import { loadLocaleData } from '@app/core/texts/locale-data';
+import { Store } from '@ngrx/store';
+import { CookieBannerComponent } from './cookie-banner.component';
+import { SignedInSession } from './signed-in-session';
+
+/** How long a signed-out user stays on the requested screen before the sign-in takes its place. */
+const DELAY_OF_SIGN_IN = 1000;
+
+/** How long the first screen may take before the user sees what there is of it. */
+const PATIENCE = 5000;
+
+/** The one screen that the app starts: it starts the session, and shows every other screen. */
+@Component({
+  selector: 'my-app',
+  imports: [AppUpdateRedeemAndDownloadModalComponent, CookieBannerComponent, RouterOutlet],
+  template: `
+    @if (isStarting()) {
+      <svg class="spinner loadingmessage" width="66" height="66" viewBox="0 0 66 66">
+        <circle fill="none" stroke-width="6" stroke-linecap="round" cx="33" cy="33" r="30" />
+      </svg>
+    }
+    @if (displayFrontEnd()) {
+      <router-outlet />
+    }
+    @defer (when cookiePolicy.cookiePolicyEnabled() && !isStarting()) {
+      <vl-cookie-banner />
+    }
+    @defer (when includeB2BAppDownloadModal()) {
+      <app-update-redeem-and-download-modal />
+    }
+  `,
+  host: { '[class.starting]': 'isStarting()' },
+})
+export class RootComponent implements OnInit, OnDestroy {
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly loginService = inject(LoginService);
+  private readonly router = inject(Router);
+  private readonly session = inject(SignedInSession);
+
+  private readonly autoLogout = inject(AutoLogoutService);
+  private readonly bootstrap = inject(BootstrapService);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
+  private readonly browserSupport = injectAsync(() =>
+    import('@app/core/lifecycle/browser-support.service').then(
+      (file) => file.BrowserSupportService,
+    ),
+  );
+  private readonly checkPassword = inject(CheckPasswordService);
+  private readonly connectivity = inject(ConnectivityService);
+  protected readonly cookiePolicy = inject(CookiePolicyService);
+  private readonly heartbeat = inject(HeartbeatService);
+  private readonly keyboard = inject(KeyboardService);
+  private readonly lang = inject(LangService);
+  private readonly notifications = inject(NotificationService);
+  private readonly pauseAndResume = inject(PauseAndResumeService);
+  private readonly screenOrientation = inject(ScreenOrientationService);
+  private readonly serverUpdate = inject(ServerUpdateService);
+
+  /** True once it is known whether the user is signed in. */
+  protected readonly displayFrontEnd = signal(false);
+  private readonly hasFirstScreen = signal(false);
+  /** The spinner of the host page stays, and the frame out of sight, until there is a screen to see. */
+  protected readonly isStarting = computed(() => !this.displayFrontEnd() || !this.hasFirstScreen());
+  protected readonly includeB2BAppDownloadModal = signal(false);
+
+  /** Until somebody signs in, or a notification opens a screen that is for everybody. */
+  private mustOpenSignIn = true;
+
+  constructor() {
+    listenToEvents({
+      appWillShutdownNotification: () => this.stopBackgroundChecks(),
+      loginWasSuccessful: () => this.initialize(),
+      logoutWasSuccessful: () => {
+        this.session.end();
+        this.autoLogout.reset();
+      },
+      clearLoginNavigationTimeout: () => {
+        this.mustOpenSignIn = false;
+        this.hasFirstScreen.set(true);
+      },
+    });
+    const store = inject(Store);
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof RoutesRecognized) {
+        // Screens that don't say otherwise belong to front end 1.
+        const version = event.state.root.firstChild?.data['frontendVersion'] as number | undefined;
+        store.dispatch(setFrontendVersion({ frontendVersion: version || 1 }));
+      } else if (event instanceof NavigationEnd && isSignInScreen(event.urlAfterRedirects)) {
+        this.hasFirstScreen.set(true);
+      }
+    });
+  }
+
+  ngOnInit(): void {
+    this.bootstrap.hideSplashScreen();
+    // A notification that started the app is heard before the sign-in decides where it leads.
+    void this.notifications.initializePushNotifications().then(() => this.handleAuthentication());
+    this.screenOrientation.handleScreenOrientation();
+    this.keyboard.handleKeyboard();
+    this.pauseAndResume.handlePauseAndResume();
+    void this.autoLogout.handleAutoLogout();
+    void this.browserSupport().then((support) => support.testBrowserVersion());
+    this.connectivity.handleConnectivity();
+    this.serverUpdate.handleServerUpdateNotifications();
+    this.lang.populateLangAttribute();
+  }
+
+  ngOnDestroy(): void {
+    this.screenOrientation.destroy();
+    this.pauseAndResume.destroy();
+    this.notifications.destroy();
+    this.keyboard.destroy();
+  }
+
+  private async handleAuthentication(): Promise<void> {
+    await this.loginService.authenticated().catch(() => undefined);
+    // Only now is it known whose acceptance counts.
+    void this.cookiePolicy.handleCookiePolicy();
+    await loadLocaleData();
+    // Without an answer, the user of the last run goes on, unless another tab has signed out since.
+    if (readCurrentUser()) {
+      this.initialize();
+    } else {
+      setTimeout(() => this.mustOpenSignIn && this.bootstrapRoute.openSignIn(), DELAY_OF_SIGN_IN);
+      // Its code comes meanwhile.
+      import('@app/account/sign-in/landing.routes').catch(() => undefined);
+    }
+    this.displayFrontEnd.set(true);
+  }
+
+  private initialize(): void {
+    this.mustOpenSignIn = false;
+    this.hasFirstScreen.set(false);
+    const showScreen = () => this.hasFirstScreen.set(true);
+    void this.session.start().then(showScreen);
+    setTimeout(showScreen, PATIENCE);
+    this.includeB2BAppDownloadModal.set(this.device.deviceIsIOS() || this.device.deviceIsAndroid());
+  }
+
+  private stopBackgroundChecks(): void {
+    this.heartbeat.stop();
+    this.serverUpdate.destroy();
+    this.autoLogout.destroy();
+    this.checkPassword.destroy();
+  }
+}

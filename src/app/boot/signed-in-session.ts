@@ -1,0 +1,114 @@
+import { DOCUMENT, inject, injectAsync, Service } from '@angular/core';
+import { EventsService } from '@app/core/events/events.service';
+import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
+import { ImpersonationService } from '@app/core/lifecycle/impersonation.service';
+import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { removeCurrentUser } from '@app/core/server/current-user';
+import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
+import { BootstrapService } from '@app/core/session/bootstrap.service';
+import * as env from '@app/core/session/front-end-env.actions';
+import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
+import { LegacySkinService } from '@app/core/session/legacy-skin.service';
+import { NotificationService } from '@app/core/session/notification.service';
+import { LangService } from '@app/core/texts/lang.service';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
+import { Store } from '@ngrx/store';
+import { filter, firstValueFrom, from, Subject, switchMap, take, takeUntil } from 'rxjs';
+
+declare global {
+  interface Window {
+    /** Where the PDF renderer finds its worker. */
+    pdfWorkerSrc?: string;
+  }
+}
+
+/** What follows every sign-in, the one that the app finds at its start included, and every sign-out. */
+@Service()
+export class SignedInSession {
+  private readonly bootstrap = inject(BootstrapService);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
+  private readonly checkPassword = inject(CheckPasswordService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly document = inject(DOCUMENT);
+  private readonly events = inject(EventsService);
+  private readonly impersonation = inject(ImpersonationService);
+  private readonly lang = inject(LangService);
+  private readonly legacySkin = inject(LegacySkinService);
+  private readonly notifications = inject(NotificationService);
+  private readonly statusBar = inject(StatusBarService);
+  private readonly store = inject(Store);
+  private readonly texts = inject(Ri18nService);
+  private readonly topDesk = injectAsync(() =>
+    import('@app/core/lifecycle/top-desk.service').then((file) => file.TopDeskService),
+  );
+
+  private readonly ended = new Subject<void>();
+  /** For whom the app shows what it shows. */
+  private userId?: number | 'PUBLIC';
+
+  constructor() {
+    // The tabs of a browser share one session, and its back button shows a page as it was left.
+    for (const event of ['storage', 'pageshow']) {
+      window.addEventListener(event, () => this.checkUser());
+    }
+  }
+
+  /** Resolves when the first screen stands there in the user's look, or the user has gone. */
+  start(): Promise<unknown> {
+    this.userId = this.coreWebServices.getCurrentUserId();
+    this.store.dispatch(env.setAuthenticated({ authenticated: true }));
+    this.store.dispatch(env.impersonate());
+    this.lang.populateLangAttribute();
+    this.statusBar.handleStatusBar();
+    this.checkPassword.handleCheckPassword();
+    this.notifications.registerDeviceForPushNotifications();
+    this.notifications.clearNotificationBadge();
+    this.texts.purgeCache();
+    const firstScreen = this.openFirstScreen();
+    void this.topDesk().then((topDesk) => topDesk.handleTopDeskChatFunction());
+    window.pdfWorkerSrc = `${this.coreWebServices.ngContext}/core-ng/js/pdf.worker.js`;
+    this.store.dispatch(env.setDegradationLevel());
+    return firstScreen;
+  }
+
+  /** Whoever signed the user out: nothing of the user stays for the next one. */
+  end(): void {
+    this.ended.next();
+    // A tab learns late that another one has signed the user out, and may have written meanwhile.
+    removeCurrentUser();
+    this.store.dispatch(env.setAuthenticated({ authenticated: false }));
+  }
+
+  /** Skin and first screen wait until it is known who uses the app, and which front end is theirs. */
+  private openFirstScreen(): Promise<unknown> {
+    const firstScreen = from(this.impersonation.handleImpersonation().catch(() => undefined)).pipe(
+      switchMap(() => {
+        this.userId = this.coreWebServices.getCurrentUserId();
+        // It comes side by side with the answer about the front end.
+        void this.legacySkin.handleLegacySkin();
+        this.store.dispatch(env.hasOptInRole());
+        return this.store.select(selectHasFrontEndV2);
+      }),
+      filter((hasFrontEndV2) => hasFrontEndV2 !== undefined),
+      take(1),
+      switchMap(() =>
+        Promise.all([
+          this.legacySkin.handleLegacySkin(),
+          this.bootstrap.handleFrontendV2Stylesheet(),
+          this.bootstrapRoute.handleBootStrapRoute(),
+        ]),
+      ),
+      takeUntil(this.ended),
+    );
+    return firstValueFrom(firstScreen, { defaultValue: undefined });
+  }
+
+  /** What stands on the page may neither be seen by the next user nor be sent to the server as theirs. */
+  private checkUser(): void {
+    const userId = this.coreWebServices.getCurrentUserId();
+    if (this.userId === undefined || this.userId === userId) return;
+    if (userId === 'PUBLIC') this.events.broadcast('logoutWasSuccessful');
+    else this.document.location.reload();
+  }
+}

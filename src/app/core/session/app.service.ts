@@ -1,0 +1,120 @@
+import { HttpClient, HttpParams, type HttpResponse } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { firstValueFrom, type Observable } from 'rxjs';
+import { Log } from '../events/log';
+import type { AppMenuItem, BottomNavigationItem } from '../navigation/menu-items';
+import { CoreWebServices } from '../server/core-web-services';
+import { formHeaders } from '../server/form-post';
+import { UriComponentParameterCodec } from '../server/uri-component-parameter-codec';
+import { BootstrapRouteService } from './bootstrap-route.service';
+
+/** What the server knows about its next update. */
+export interface UpdateCheck {
+  updateavailable: boolean;
+  minutesleft: number;
+  /** To be shown as it comes. */
+  timeleft: string | number;
+}
+
+export interface SkinAnswer {
+  skin: string;
+}
+
+/** The requests about the app as a whole: menus, skin, server updates and the user's password. */
+@Service()
+export class AppService {
+  private readonly http = inject(HttpClient);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
+  private skin?: { userId: number | 'PUBLIC'; answer: Promise<HttpResponse<SkinAnswer>> };
+
+  getNavigavionitems(): Promise<AppMenuItem[]> {
+    return this.get('/core/dashboard/navigationitems');
+  }
+
+  getBottomNavigavionitems(): Promise<BottomNavigationItem[]> {
+    return this.get('/core/dashboard/bottomnavigationitems');
+  }
+
+  checkForUpdate(): Promise<UpdateCheck> {
+    return this.get('/core/updatetool/check');
+  }
+
+  /** True when the user must change the password. */
+  getPasswordStatus(): Promise<boolean> {
+    return this.logFailure(this.http.get<boolean>(this.url('/core/user/getPasswordStatus')));
+  }
+
+  /**
+   * The whole response: only one with status 200 names a skin. Both front ends wait for it before the
+   * first screen, so each user's is asked for once.
+   */
+  getSkin(): Promise<HttpResponse<SkinAnswer>> {
+    const userId = this.coreWebServices.getCurrentUserId();
+    if (this.skin?.userId !== userId) {
+      const url = this.url('/core/framework/skin');
+      const answer = this.logFailure(this.http.get<SkinAnswer>(url, { observe: 'response' }));
+      answer.catch(() => (this.skin = undefined));
+      this.skin = { userId, answer };
+    }
+    return this.skin.answer;
+  }
+
+  getFrontRoute(): Promise<string | null> {
+    return this.bootstrapRoute.getFrontRoute();
+  }
+
+  navigateToFront(): Promise<boolean> {
+    return this.bootstrapRoute.navigateToFront();
+  }
+
+  /** The text "true" when the profile entry is shown. */
+  getProfileEnabled(): Promise<string | null> {
+    return this.coreWebServices.getValueWithKey(this.url('/core/dashboard/profile/enabled'));
+  }
+
+  getLogoutText(): Promise<string | null> {
+    return this.coreWebServices.getValueWithKey(this.url('/core/dashboard/logouttext'));
+  }
+
+  /** Rejects with the server's reason, as the error's text, when it refuses the new password. */
+  validatePassword(password: string, repeatPassword: string): Promise<unknown> {
+    return this.post(
+      '/core/user/validatepassword',
+      new HttpParams({ fromObject: { password, repeatPassword } }),
+    );
+  }
+
+  savePassword(newpass: string): Promise<unknown> {
+    return this.post(
+      '/core/user/changepassword',
+      new HttpParams({ fromObject: { newpass }, encoder: new UriComponentParameterCodec() }),
+    );
+  }
+
+  getHasWebshopPlugin(): Promise<boolean> {
+    return this.coreWebServices.hasPlugin('webshop');
+  }
+
+  private get<T>(path: string): Promise<T> {
+    return firstValueFrom(this.http.get<T>(this.url(path)));
+  }
+
+  private post(path: string, body: HttpParams): Promise<unknown> {
+    return firstValueFrom(this.http.post(this.url(path), body, { headers: formHeaders() }));
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+
+  private async logFailure<T>(request: Observable<T>): Promise<T> {
+    try {
+      return await firstValueFrom(request);
+    } catch (error) {
+      this.log.error('An error occurred', error);
+      throw (error as Partial<Error>).message || error;
+    }
+  }
+}

@@ -1,0 +1,106 @@
+import { inject, Service, untracked } from '@angular/core';
+import { Router } from '@angular/router';
+import { Log } from '../events/log';
+import { CoreWebServices } from '../server/core-web-services';
+
+/** Holds the route of a notification that was tapped while nobody was signed in. */
+export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
+
+/** Routes that stand for the front page, besides those of a sign-in or an impersonation. */
+const FRONT_PAGE_ROUTES = ['/', '/front', '/frontinit'];
+
+/** On these screens a signed-out user is already where a sign-in begins. */
+export const isSignInScreen = (route: string): boolean =>
+  /^\/(index|login|oauth2|registration|registrationsuccessful|resetpassword)(?![^/?])/.test(route);
+
+/** May go with a navigation to the landing, which else keeps the screen before it. */
+export interface LandingInfo {
+  routeAfterSignIn: string;
+}
+
+const isFrontPage = (route: string): boolean =>
+  FRONT_PAGE_ROUTES.includes(route) || isSignInScreen(route) || route.includes('impersonate');
+
+/** Chooses the first screen after a sign-in, and leads to the front page that the server names. */
+@Service()
+export class BootstrapRouteService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
+  private readonly router = inject(Router);
+
+  /**
+   * A route that waited for the sign-in comes before the one that is loading or in the page's
+   * address: that of a tapped notification first, then the web shop's, then the one from which the
+   * user was sent to sign in. All of them are forgotten. Resolves when the screen is there, or
+   * can't be.
+   */
+  async handleBootStrapRoute(): Promise<void> {
+    const beforeLogin = takeRoute('route_before_login');
+    const webShopRoute = takeRoute('webshop_route_before_login');
+    const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
+    const route = webShopRoute ?? beforeLogin ?? this.loadingRoute() ?? location.hash.slice(1);
+    if (!notificationRoute && isFrontPage(route)) return this.leadToFront();
+    const isOpen = await this.open(notificationRoute ?? route);
+    // An old link may lead nowhere, which must not leave the user without any screen.
+    if (!isOpen && this.isWaiting()) await this.leadToFront();
+  }
+
+  /** Leads to the sign-in, and from there back to this screen, or to the one that is still loading. */
+  openSignIn(): void {
+    const routeAfterSignIn = this.latestRoute();
+    if (isSignInScreen(routeAfterSignIn)) return;
+    void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
+  }
+
+  /** False when there is no way there. Whoever opens another screen meanwhile stays on that one. */
+  async navigateToFront(): Promise<boolean> {
+    const start = this.latestRoute();
+    try {
+      const front = (await this.getFrontRoute()) ?? '';
+      const latest = this.latestRoute();
+      const hasGoneElsewhere = latest !== start && !isFrontPage(latest);
+      return hasGoneElsewhere || (await this.open(front));
+    } catch (error) {
+      this.log.error('No front route', error);
+      return false;
+    }
+  }
+
+  getFrontRoute(): Promise<string | null> {
+    return this.coreWebServices.getValueWithKey(
+      this.coreWebServices.urlWithWebservicePrefix('/core/dashboard/defaultfront'),
+    );
+  }
+
+  /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
+  open(route: string): Promise<boolean> {
+    return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
+  }
+
+  /** After a failure, the screen on the way there tries again, and says when that fails, too. */
+  private async leadToFront(): Promise<void> {
+    if (!(await this.navigateToFront()) && this.isWaiting()) await this.open('frontinit');
+  }
+
+  private isWaiting(): boolean {
+    return isFrontPage(this.router.url) && !this.router.currentNavigation();
+  }
+
+  /** The route of this screen, or of the one that is still loading. */
+  private latestRoute(): string {
+    return this.loadingRoute() ?? this.router.url;
+  }
+
+  /** The page's address follows only when the screen is there. */
+  private loadingRoute(): string | undefined {
+    // An effect that leads to the front page must not run again for each navigation.
+    const loading = untracked(this.router.currentNavigation)?.extractedUrl;
+    return loading && this.router.serializeUrl(loading);
+  }
+}
+
+function takeRoute(key: string): string | undefined {
+  const route = localStorage.getItem(key);
+  localStorage.removeItem(key);
+  return route && route !== 'null' ? route : undefined;
+}

@@ -1,0 +1,160 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { requestTo } from '@testing/server';
+import { signIn } from '@testing/signed-in-user';
+import { RuntimeService } from '../events/runtime.service';
+import { readCurrentUser, removeCurrentUser } from '../server/current-user';
+import { LoginService } from './login.service';
+
+const SERVER = 'https://velmora.test:443';
+const answer = { id: 3, username: 'bo', language: 'sv', locale: 'sv_SE', token: 'secret' };
+
+/** The service as inside the phone app, where sign-ins can be remembered. */
+function create() {
+  const { secrets } = usePhoneBridge();
+  TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
+  const http = TestBed.inject(HttpTestingController);
+  return { login: TestBed.inject(LoginService), http, secrets };
+}
+
+describe('LoginService', () => {
+  describe('asks whether the user is signed in', () => {
+    it('and keeps the record without its token, which only the secure storage holds', async () => {
+      const { login, http, secrets } = create();
+      const check = login.authenticated();
+      http.expectOne(`${SERVER}/webservices/public/core/user/authenticated`).flush(answer);
+      await check;
+      expect(readCurrentUser()).toMatchObject({ username: 'bo', userdata: { id: 3 } });
+      expect(JSON.stringify(localStorage)).not.toContain('secret');
+      expect(secrets.get('loginToken')).toBe('secret');
+    });
+
+    it.each([
+      { status: 401, statusText: 'Unauthorized', isSignedIn: false },
+      { status: 500, statusText: 'Server Error', isSignedIn: true },
+      { status: 0, statusText: '', isSignedIn: true },
+    ])('and takes only a 401 for a no ($status)', async ({ isSignedIn, ...failure }) => {
+      signIn();
+      const { login } = create();
+      const check = login.authenticated().then(
+        () => true,
+        () => false,
+      );
+      requestTo('/authenticated').flush(null, failure);
+      expect(await check).toBe(isSignedIn);
+      expect(readCurrentUser() !== undefined).toBe(isSignedIn);
+    });
+
+    it('and asks again when another tab has signed the user out meanwhile', async () => {
+      signIn();
+      const { login } = create();
+      const check = expect(login.authenticated()).rejects.toMatchObject({ status: 401 });
+      removeCurrentUser();
+      requestTo('/authenticated').flush(answer);
+      const again = await vi.waitFor(() => requestTo('/authenticated'));
+      again.flush(null, { status: 401, statusText: 'Unauthorized' });
+      await check;
+      expect(readCurrentUser()).toBeUndefined();
+    });
+  });
+
+  describe('signs in with a password', () => {
+    it('of any characters', async () => {
+      const { login, http } = create();
+      void login.login('bo', 'lösen+ord&€', false);
+      const { request } = http.expectOne(`${SERVER}/webservices/core/user/login`);
+      const [, credentials = ''] = request.headers.get('Authorization')?.split('Basic ') ?? [];
+      const bytes = Uint8Array.from(atob(credentials), (character) => character.charCodeAt(0));
+      expect(new TextDecoder().decode(bytes)).toBe('bo:lösen+ord&€');
+      const form = new URLSearchParams(String(request.serializeBody()));
+      expect(form.get('password')).toBe('lösen+ord&€');
+    });
+
+    it('also when kept answers fill the storage', async () => {
+      const { login } = create();
+      const done = login.login('bo', 'velmora', false);
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+        throw Object.assign(new Error('full'), { code: 22 });
+      });
+      requestTo('/login').flush(answer);
+      expect(await done).toBe(true);
+      expect(readCurrentUser()?.username).toBe('bo');
+    });
+
+    it.each([true, false])('and remembers it when asked to: %s', async (remember) => {
+      const { login, secrets } = create();
+      secrets.set('loginToken', 'of an earlier sign-in');
+      const done = login.login('Bo', 'velmora', remember);
+      requestTo('/login').flush(answer);
+      expect(await done).toBe(true);
+      expect(readCurrentUser()?.username).toBe('Bo');
+
+      // The next start of the app finds the session, and must not remember it on its own.
+      const check = login.authenticated();
+      requestTo('/authenticated').flush(answer);
+      await check;
+      expect(secrets.get('loginToken')).toBe(remember ? 'secret' : undefined);
+    });
+
+    it('and gives up after three seconds', async () => {
+      vi.useFakeTimers();
+      const { login } = create();
+      const done = login.login('bo', 'velmora', true);
+      const request = requestTo('/login');
+      await vi.advanceTimersByTimeAsync(3000);
+      expect(await done).toBeUndefined();
+      expect(request.cancelled).toBe(true);
+      expect(readCurrentUser()).toBeUndefined();
+    });
+  });
+
+  it('signs in with a token only when the server then knows the user', async () => {
+    const { login, http } = create();
+    for (const status of [200, 401, 500]) {
+      const done = login.loginWithToken('bo', 'secret');
+      http.expectOne(`${SERVER}/tokenlogin/index.jsp`).flush('welcome');
+      await Promise.resolve();
+      requestTo('/authenticated').flush(answer, { status, statusText: 'any' });
+      expect(await done).toBe(status === 200);
+    }
+  });
+
+  describe('signs out', () => {
+    it.each([
+      { body: { action: 'https://portal.test/' }, status: 200, redirect: 'https://portal.test/' },
+      { body: null, status: 204, redirect: undefined },
+      { body: null, status: 401, redirect: undefined },
+    ])('once the server has no session: $status', async ({ body, status, redirect }) => {
+      signIn();
+      const { login, http, secrets } = create();
+      secrets.set('loginToken', 'secret');
+      const runtime = TestBed.inject(RuntimeService);
+      runtime.setValueWithKey('logoutredirect', 'of an earlier sign-out');
+      const done = login.logout();
+      http
+        .expectOne(`${SERVER}/webservices/core/user/logout`)
+        .flush(body, { status, statusText: 'any' });
+      expect(await done).toBe(true);
+      expect(runtime.getValueForKey('logoutredirect')).toBe(redirect);
+      expect(localStorage.length + secrets.size).toBe(0);
+    });
+
+    it('not when the server fails: the user stays signed in', async () => {
+      signIn();
+      const { login } = create();
+      const done = login.logout();
+      requestTo('/logout').flush(null, { status: 503, statusText: 'Busy' });
+      expect(await done).toBe(false);
+      expect(readCurrentUser()).toBeDefined();
+    });
+  });
+
+  it('asks for a user name that holds a slash as one part of the path', () => {
+    const { login, http } = create();
+    void login.isUserLocked('north/bo');
+    void login.isExcemptFromTwoFactor('north/bo');
+    http.expectOne(`${SERVER}/webservices/public/core/user/locked/north%2Fbo`);
+    http.expectOne(`${SERVER}/webservices/public/core/user/twofactorskip/north%2Fbo`);
+  });
+});

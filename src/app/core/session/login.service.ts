@@ -1,0 +1,213 @@
+import { HttpClient, HttpErrorResponse, type HttpHeaders, HttpParams } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { firstValueFrom, type Observable, timeout } from 'rxjs';
+import { SecureStorage } from '../bridge/secure-storage';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { Log } from '../events/log';
+import { RuntimeService } from '../events/runtime.service';
+import { encodeBase64 } from '../server/base64';
+import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
+import {
+  CURRENT_USER_KEY,
+  currentUserText,
+  readCurrentUser,
+  removeCurrentUser,
+  type SignedInUser,
+} from '../server/current-user';
+import { formHeaders } from '../server/form-post';
+
+/** How long a sign-in waits for the server. */
+const SIGN_IN_TIMEOUT = 3000;
+
+/** Whether the phone app remembers sign-ins on this device; absent means yes. */
+const REMEMBER_KEY = 'loginTokenIsKept';
+
+/**
+ * The exchanges with the server that every way of signing in shares, and the records that they
+ * leave on the device.
+ */
+@Service()
+export class LoginService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly log = inject(Log);
+  private readonly runtime = inject(RuntimeService);
+  private readonly secureStorage = inject(SecureStorage);
+
+  /**
+   * Asks whether the user is signed in. It rejects only when the server says no; without an answer
+   * the stored record stays as it is.
+   */
+  async authenticated(): Promise<void> {
+    const userBefore = localStorage.getItem(CURRENT_USER_KEY);
+    try {
+      const { status, body } = await firstValueFrom(
+        this.http.get<SignedInUser>(this.url('/public/core/user/authenticated'), {
+          observe: 'response',
+        }),
+      );
+      if (status !== 200 || !body) return;
+      // Another tab has signed somebody out or in, and the answer may be older than that.
+      if (localStorage.getItem(CURRENT_USER_KEY) !== userBefore) return await this.authenticated();
+      this.storeCurrentUser(body.username, body);
+      if (this.device.deviceIsApp() && localStorage.getItem(REMEMBER_KEY) !== 'false') {
+        await this.rememberLogin(body.username, body.token);
+      }
+    } catch (error) {
+      if (isUnauthorized(error)) {
+        this.forgetUser();
+        throw error;
+      }
+    }
+  }
+
+  /** True when signed in, false when the server refused, nothing when it didn't answer in time. */
+  async login(username: string, password: string, remember: boolean): Promise<boolean | undefined> {
+    try {
+      const user = await this.inTime(
+        this.http.post<SignedInUser | null>(
+          this.url('/core/user/login'),
+          form({ username, password }),
+          { headers: basicAuthorization(username, password) },
+        ),
+      );
+      if (!user) return false;
+      this.coreWebServices.attemptLocalStorage(REMEMBER_KEY, String(remember));
+      if (remember) await this.rememberLogin(username, user.token);
+      else await this.secureStorage.remove('loginUserName', 'loginToken');
+      this.storeCurrentUser(username, user);
+      return true;
+    } catch (error) {
+      this.log.error('error', error);
+      return undefined;
+    }
+  }
+
+  /** Whether the server still takes a remembered login. */
+  async checkLoginToken(username: string, token: string): Promise<boolean | undefined> {
+    try {
+      await this.inTime(
+        this.http.post(this.url('/public/core/user/token'), form({ username, token }), {
+          headers: formHeaders(),
+          responseType: 'text',
+        }),
+      );
+      return true;
+    } catch (error) {
+      this.log.error('error', error);
+      return undefined;
+    }
+  }
+
+  async loginWithToken(username: string, token: string): Promise<boolean> {
+    try {
+      await firstValueFrom(
+        this.http.post(
+          `${this.coreWebServices.tokenloginContext}/index.jsp`,
+          JSON.stringify({ username, password: token }),
+          { headers: basicAuthorization(username, token), responseType: 'text' },
+        ),
+      );
+      await this.authenticated();
+      // Without an answer, the app would go on as nobody.
+      return readCurrentUser() !== undefined;
+    } catch (error) {
+      this.log.error('error', error);
+      return false;
+    }
+  }
+
+  /** For example "TWO_FACTOR"; nothing when the server didn't answer. */
+  async getAuthenticationType(): Promise<string | undefined> {
+    try {
+      const { type } = await this.inTime(
+        this.http.get<{ type: string }>(this.url('/public/core/user/authentication')),
+      );
+      return type;
+    } catch (error) {
+      this.log.error('error', error);
+      return undefined;
+    }
+  }
+
+  /** Asks the server to send the second factor. */
+  performTwoFactorPreAuth(username: string, password: string): Promise<unknown> {
+    const url = this.url(`/public/${this.coreWebServices.config}core/preauthenticate`);
+    return this.inTime(
+      this.http.post(url, form({ username, password }), {
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      }),
+    );
+  }
+
+  /**
+   * Signs the user out. True once the server has no session left, which a 401 also says; false when
+   * it couldn't be asked, and then nothing has changed.
+   */
+  async logout(): Promise<boolean> {
+    try {
+      const answer = await firstValueFrom(
+        this.http.get<{ action?: string } | null>(this.url('/core/user/logout')),
+      );
+      if (answer?.action) this.runtime.setValueWithKey('logoutredirect', answer.action);
+      else this.runtime.deleteWithKey('logoutredirect');
+    } catch (error) {
+      if (!isUnauthorized(error)) return false;
+      this.runtime.deleteWithKey('logoutredirect');
+    }
+    this.forgetUser();
+    localStorage.removeItem('currentUserForAutoLogin');
+    await this.secureStorage.remove('loginUserName', 'loginToken');
+    return true;
+  }
+
+  isExcemptFromTwoFactor(username: string): Promise<ServerPropertyAnswer> {
+    return firstValueFrom(
+      this.http.get<ServerPropertyAnswer>(
+        this.url(`/public/core/user/twofactorskip/${encodeURIComponent(username)}`),
+      ),
+    );
+  }
+
+  /** Its `value` is the text to show to a locked-out user. */
+  isUserLocked(username: string): Promise<ServerPropertyAnswer> {
+    return firstValueFrom(
+      this.http.get<ServerPropertyAnswer>(
+        this.url(`/public/core/user/locked/${encodeURIComponent(username)}`),
+      ),
+    );
+  }
+
+  /** Records who is signed in. */
+  storeCurrentUser(username: string, user: SignedInUser): void {
+    this.coreWebServices.attemptLocalStorage(CURRENT_USER_KEY, currentUserText(username, user));
+  }
+
+  private async rememberLogin(username: string, token?: string): Promise<void> {
+    if (!token) return;
+    await this.secureStorage.set('loginUserName', username);
+    await this.secureStorage.set('loginToken', token);
+  }
+
+  private forgetUser(): void {
+    removeCurrentUser();
+    localStorage.removeItem(REMEMBER_KEY);
+  }
+
+  private inTime<T>(answer: Observable<T>): Promise<T> {
+    return firstValueFrom(answer.pipe(timeout(SIGN_IN_TIMEOUT)));
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+}
+
+const isUnauthorized = (error: unknown) =>
+  error instanceof HttpErrorResponse && error.status === 401;
+
+const form = (fields: Record<string, string>) => new HttpParams({ fromObject: fields });
+
+const basicAuthorization = (username: string, password: string): HttpHeaders =>
+  formHeaders().set('Authorization', `Basic ${encodeBase64(`${username}:${password}`)}`);

@@ -1,0 +1,99 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { provideStore, Store } from '@ngrx/store';
+import { usePhoneBridge } from '@testing/phone-bridge';
+import { signIn } from '@testing/signed-in-user';
+import type { PushNotification, PushPlugin } from '../bridge/phone-plugins';
+import { EventsService } from '../events/events.service';
+import { LazySnackBar } from '../view/lazy-snack-bar';
+import { setAuthenticated } from './front-end-env.actions';
+import { frontEndEnvReducer } from './front-end-env.reducer';
+import { NotificationService } from './notification.service';
+
+type Data = NonNullable<PushNotification['additionalData']>;
+
+async function create(push: Partial<PushPlugin> = {}) {
+  let tap: (notification: PushNotification) => void = () => undefined;
+  usePhoneBridge({
+    push: {
+      requestPermission: async () => undefined,
+      getToken: async () => 'a:token+',
+      onMessage: () => undefined,
+      onBackgroundMessage: (handler) => (tap = handler),
+      ...push,
+    },
+  });
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClientTesting(),
+      provideRouter([]),
+      provideStore({ frontEndEnv: frontEndEnvReducer }),
+    ],
+  });
+  const notifications = TestBed.inject(NotificationService);
+  const open = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+  await notifications.initializePushNotifications();
+  return { notifications, open, tap: (additionalData: Data) => tap({ additionalData }) };
+}
+
+describe('NotificationService', () => {
+  const ids = { classid: 4, instanceid: 5 };
+
+  it.each<[Data, now: string, afterSignIn: string]>([
+    [{ type: 'SEQUENCER', ...ids }, '/mycourses/elearning/4/5', '/mycourses/elearning/4/5'],
+    [{ type: 'SEQUENCER', customroute: 'front', ...ids }, '/front', 'front'],
+    [{ type: 'NEWS', customroute: 'front', ...ids }, '/news/4', '/news/4/5'],
+    [{ type: 'COMMUNITY', ...ids }, '/community/4/5', '/mobilecommunity/thread/4/5'],
+    [
+      { type: 'LEARNINGSPACE', ...ids },
+      '/mycourses/learningspace/4/5?active-tab=activityfeed',
+      '/mycourses/learningspace/4/5',
+    ],
+  ])('opens what %j is about, or keeps it for after the sign-in', async (data, now, later) => {
+    const { open, tap } = await create();
+    tap(data);
+    expect(open).not.toHaveBeenCalled();
+    expect(localStorage.getItem('notification_induced_route_before_login')).toBe(later);
+
+    TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
+    tap(data);
+    expect(open).toHaveBeenCalledExactlyOnceWith(now);
+  });
+
+  it('opens public news for everybody, in place of the sign-in', async () => {
+    const { open, tap } = await create();
+    const stopSignIn = vi.fn();
+    TestBed.inject(EventsService).on('clearLoginNavigationTimeout', stopSignIn);
+    tap({ type: 'NEWS', publiclink: 'true', ...ids });
+    expect(stopSignIn).toHaveBeenCalled();
+    const sheet = TestBed.inject(HttpTestingController).expectOne((one) => /mainv2/.test(one.url));
+    sheet.flush('');
+    await vi.waitFor(() => expect(open).toHaveBeenCalledWith('/publicnews/4'));
+    expect(localStorage).toHaveLength(0);
+  });
+
+  it('only shows what arrives while the app is in front', async () => {
+    const { open, tap } = await create();
+    const notice = vi.spyOn(TestBed.inject(LazySnackBar), 'open').mockResolvedValue(false);
+    tap({ type: 'SEQUENCER', foreground: true, ...ids });
+    expect(notice).toHaveBeenCalled();
+    expect(open).not.toHaveBeenCalled();
+    expect(localStorage).toHaveLength(0);
+  });
+
+  it('registers the device for the signed-in user, unless the phone gave no token', async () => {
+    signIn({ id: 7 });
+    const { notifications } = await create();
+    notifications.registerDeviceForPushNotifications();
+    const { request } = TestBed.inject(HttpTestingController).expectOne((one) =>
+      one.url.endsWith('/mobile/device/register'),
+    );
+    expect(String(request.body)).toBe('userid=7&registrationId=a:token%2B');
+
+    TestBed.resetTestingModule();
+    const refused = await create({ requestPermission: () => Promise.reject(new Error('refused')) });
+    refused.notifications.registerDeviceForPushNotifications();
+    TestBed.inject(HttpTestingController).expectNone(() => true);
+  });
+});

@@ -1,0 +1,162 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { effect, inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { PhoneBridge } from '../bridge/phone-bridge';
+import type { PushNotification } from '../bridge/phone-plugins';
+import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
+import { Log } from '../events/log';
+import { CoreWebServices } from '../server/core-web-services';
+import { formHeaders } from '../server/form-post';
+import { LazySnackBar } from '../view/lazy-snack-bar';
+import { BootstrapRouteService, NOTIFICATION_ROUTE_KEY } from './bootstrap-route.service';
+import { BootstrapService } from './bootstrap.service';
+import { selectAuthenticated } from './front-end-env.selectors';
+
+/** Where a tapped notification leads: at once, or after the sign-in. */
+interface Target {
+  now: string;
+  afterSignIn: string;
+}
+
+/**
+ * Connects the phone app to push notifications: shows those that arrive while the app is in front,
+ * and opens the screen that a tapped one is about. Does nothing in a browser.
+ */
+@Service()
+export class NotificationService {
+  private readonly http = inject(HttpClient);
+  private readonly bootstrap = inject(BootstrapService);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
+  private readonly bridge = inject(PhoneBridge);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly events = inject(EventsService);
+  private readonly log = inject(Log);
+  private readonly snackBar = inject(LazySnackBar);
+
+  /** A tapped notification then opens its screen at once. */
+  private readonly authenticated = inject(Store).selectSignal(selectAuthenticated);
+  private pushRegistration?: string;
+
+  constructor() {
+    // What was meant for one user isn't for whoever signs in next.
+    effect(() => !this.authenticated() && this.snackBar.dismiss());
+  }
+
+  /** Resolves when the user has answered and the phone has given its token, or can't. */
+  async initializePushNotifications(): Promise<void> {
+    const { push } = this.bridge.plugins;
+    if (!push) return;
+    try {
+      await push.requestPermission({ forceShow: true });
+      this.pushRegistration = await push.getToken();
+      this.setupOnMessageNotificationHandlers();
+    } catch (error) {
+      this.log.warn('No push notifications in this run', error);
+    }
+  }
+
+  setupOnMessageNotificationHandlers(): void {
+    const { push } = this.bridge.plugins;
+    push?.onMessage((notification) => {
+      this.log.log('onMessage notification', notification);
+      this.handle(notification);
+    });
+    push?.onBackgroundMessage((notification) => {
+      this.log.log('onBackgroundMessage notification', notification);
+      this.handle(notification);
+    });
+  }
+
+  registerDeviceForPushNotifications(): void {
+    this.log.log('registerDeviceForPushNotifications');
+    if (!this.device.deviceIsApp() || !this.pushRegistration) return;
+    this.registerDevice(this.pushRegistration).catch((error: unknown) =>
+      this.log.error('The device could not be registered', error),
+    );
+  }
+
+  /** Lets the server send notifications for the signed-in user to this device. */
+  registerDevice(token: string): Promise<unknown> {
+    const userid = this.coreWebServices.getCurrentUserId();
+    return firstValueFrom(
+      this.http.post(
+        this.coreWebServices.urlWithWebservicePrefix('/mobile/device/register'),
+        new HttpParams({ fromObject: { userid, registrationId: token } }),
+        { headers: formHeaders() },
+      ),
+    );
+  }
+
+  clearNotificationBadge(): void {
+    if (this.device.deviceIsApp()) this.bridge.plugins.badge?.clear();
+  }
+
+  openMessageNotification(message: string): void {
+    void this.snackBar.open(message, 'X', { panelClass: 'update' });
+  }
+
+  destroy(): void {
+    this.snackBar.dismiss();
+  }
+
+  private handle({ message = '', additionalData = {} }: PushNotification): void {
+    if (additionalData.foreground) {
+      this.openMessageNotification(message);
+      this.clearNotificationBadge();
+      return;
+    }
+    this.holdPhoneUpright();
+    const target = targetOf(additionalData);
+    if (!target) return;
+    if (this.authenticated()) {
+      void this.bootstrapRoute.open(target.now);
+    } else if (additionalData.type === 'NEWS' && additionalData.publiclink === 'true') {
+      void this.openPublicNews(`/publicnews/${additionalData.classid}`);
+    } else {
+      this.coreWebServices.attemptLocalStorage(NOTIFICATION_ROUTE_KEY, target.afterSignIn);
+    }
+  }
+
+  private async openPublicNews(route: string): Promise<void> {
+    this.events.broadcast('clearLoginNavigationTimeout');
+    // Front end 2 shows it, and nobody has signed in who would bring its style sheet along.
+    await this.bootstrap.applySkinViaStyleTag();
+    await this.bootstrapRoute.open(route);
+  }
+
+  /** The app may have been left in a course that turned the screen. */
+  private holdPhoneUpright(): void {
+    if (!this.device.deviceIsApp() || !this.device.deviceIsPhone()) return;
+    this.bridge.plugins.screenOrientation
+      ?.setOrientation('portrait')
+      .catch((error: unknown) => this.log.warn('The screen could not be turned', error));
+  }
+}
+
+/** What the notification is about comes before the route of its sender's choice, courses excepted. */
+function targetOf({
+  type,
+  customroute,
+  classid,
+  instanceid,
+}: NonNullable<PushNotification['additionalData']>): Target | undefined {
+  const ids = `${classid}/${instanceid}`;
+  switch (type) {
+    case 'NEWS':
+      return { now: `/news/${classid}`, afterSignIn: `/news/${ids}` };
+    case 'COMMUNITY':
+      return { now: `/community/${ids}`, afterSignIn: `/mobilecommunity/thread/${ids}` };
+    case 'LEARNINGSPACE': {
+      const space = `/mycourses/learningspace/${ids}`;
+      return { now: `${space}?active-tab=activityfeed`, afterSignIn: space };
+    }
+    default: {
+      const course = type === 'SEQUENCER' ? `/mycourses/elearning/${ids}` : undefined;
+      const route = customroute || course;
+      return route ? { now: route, afterSignIn: route } : undefined;
+    }
+  }
+}
