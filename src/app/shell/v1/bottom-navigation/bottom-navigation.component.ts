@@ -3,7 +3,7 @@ import { Router, RouterLink, RouterLinkActive } from '@angular/router';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { AppService } from '@app/core/session/app.service';
-import { reload, reloadable } from '../reloadable';
+import { reloadable } from '@app/core/session/reloadable';
 
 /** The class of each cell by the number of cells. */
 const COLUMNS: Record<number, string> = {
@@ -65,7 +65,7 @@ export class BottomNavigationComponent {
     listenToEvents({
       RouteDidReloadNotification: () => {
         log.info('BottomNavigationComponent');
-        reload(this.answer);
+        this.answer.reload();
       },
     });
   }

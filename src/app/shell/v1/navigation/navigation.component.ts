@@ -18,11 +18,11 @@ import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { AppService } from '@app/core/session/app.service';
+import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { Store } from '@ngrx/store';
 import { injectPhoneLayout } from '../phone-layout';
-import { reload, reloadable } from '../reloadable';
 import { searchTypeFor } from '../search-box/search-type';
 import { SearchComponent } from '../search-box/search.component';
 import { Basket } from './basket';
@@ -158,8 +158,8 @@ export class NavigationComponent implements OnInit {
   }
 
   private reload(): void {
-    reload(this.loadedItems);
-    reload(this.logouttext);
+    this.loadedItems.reload();
+    this.logouttext.reload();
   }
 
   private changeUser(): void {

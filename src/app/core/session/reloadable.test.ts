@@ -1,0 +1,67 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+import { reloadable } from './reloadable';
+
+describe('reloadable', () => {
+  /** With the requests in the order in which they were made, each waiting for its answers. */
+  const start = (course = signal<number | undefined>(1)) => {
+    const requests: Subject<string>[] = [];
+    const tasks = TestBed.runInInjectionContext(() =>
+      reloadable((_id: number) => {
+        requests.push(new Subject());
+        return requests.at(-1)!;
+      }, course),
+    );
+    const state = () => [tasks.value(), tasks.isLoading(), tasks.error()];
+    TestBed.tick();
+    return { course, requests, tasks, state };
+  };
+  const reaches = (state: () => unknown[], expected: unknown[]) =>
+    vi.waitFor(() => expect(state()).toEqual(expected));
+
+  it("shows the last visit's answer, keeps it when the fresh one fails, and asks again", async () => {
+    const { requests, tasks, state } = start();
+    expect(state()).toEqual([undefined, true, undefined]);
+    requests[0]!.next('last visit');
+    await reaches(state, ['last visit', true, undefined]);
+    requests[0]!.error('offline');
+    expect(state()).toEqual(['last visit', false, 'offline']);
+
+    tasks.reload();
+    TestBed.tick();
+    expect(state()).toEqual(['last visit', true, undefined]);
+    requests[1]!.next('fresh');
+    requests[1]!.complete();
+    await reaches(state, ['fresh', false, undefined]);
+  });
+
+  it('lets only the latest request count', async () => {
+    const { requests, tasks, state } = start();
+    tasks.reload();
+    TestBed.tick();
+    requests[0]!.next('Svenska');
+    requests[1]!.next('English');
+    await reaches(state, ['English', true, undefined]);
+
+    tasks.set('typed meanwhile');
+    requests[1]!.next('late');
+    expect(state()).toEqual(['typed meanwhile', false, undefined]);
+  });
+
+  it('shows nothing of the last course in the next one', async () => {
+    const { course, requests, state } = start();
+    requests[0]!.next('of course 1');
+    await reaches(state, ['of course 1', true, undefined]);
+    course.set(2);
+    TestBed.tick();
+    requests[0]!.next('late');
+    expect(state()).toEqual([undefined, true, undefined]);
+    requests[1]!.error('refused');
+    await reaches(state, [undefined, false, 'refused']);
+    course.set(undefined);
+    TestBed.tick();
+    expect(state()).toEqual([undefined, false, undefined]);
+    expect(requests).toHaveLength(2);
+  });
+});

@@ -1,0 +1,71 @@
+import { computed, type ResourceRef, type Signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { defer, materialize, type ObservableInput, scan } from 'rxjs';
+
+export interface Reloadable<T> {
+  /** The last answer that came, or nothing so far. It stays when a later request fails. */
+  readonly value: Signal<T | undefined>;
+  /** True until the fresh answer has come, also while that of the last visit is there. */
+  readonly isLoading: Signal<boolean>;
+  /** Why the latest request failed. Nothing while the next one runs. */
+  readonly error: Signal<unknown>;
+  /** Asks again, also while an answer is on its way: that one may be out of date. */
+  reload(): void;
+  /** Takes the place of the answer, and of one that is on its way. */
+  set(value: T): void;
+}
+
+interface Answer<T> {
+  value?: T;
+  error?: unknown;
+  isLoading?: boolean;
+}
+
+/**
+ * What a screen or widget without a slice shows of the server. With a cached request, the answer of
+ * the last visit comes first, and then the fresh one:
+ *
+ *     protected readonly news = reloadable(() => this.service.getNews());
+ *     protected readonly tasks = reloadable((id) => this.service.getTasks(id), this.courseId);
+ *
+ *     @if (news.value(); as news) {
+ *       …
+ *     } @else if (news.error()) {
+ *       <button (click)="news.reload()">…</button>
+ *     } @else {
+ *       <mat-spinner />
+ *     }
+ *
+ * When `params` gives another value, the old answer goes, and the request is made for the new one. It
+ * isn't made while `params` gives undefined.
+ */
+export function reloadable<T, P = null>(
+  request: (params: P) => ObservableInput<T>,
+  params: () => P | undefined = () => null as P,
+): Reloadable<T> {
+  const answer: ResourceRef<Answer<T> | undefined> = rxResource({
+    params,
+    // A resource drops its value when the stream fails. This one never does.
+    stream: ({ params: current }) =>
+      defer(() => request(current as P)).pipe(
+        materialize(),
+        scan(
+          (last: Answer<T>, { kind, value, error }): Answer<T> =>
+            kind === 'N' ? { value, isLoading: true } : { value: last.value, error },
+          { value: answer.value()?.value },
+        ),
+      ),
+  });
+  const isLoading = computed(() => answer.isLoading() || answer.value()?.isLoading === true);
+  return {
+    value: computed(() => answer.value()?.value),
+    isLoading,
+    error: computed(() => (isLoading() ? undefined : answer.value()?.error)),
+    reload: () => {
+      // A resource that is loading for the first time would refuse.
+      answer.set({ value: answer.value()?.value });
+      answer.reload();
+    },
+    set: (value) => answer.set({ value }),
+  };
+}
