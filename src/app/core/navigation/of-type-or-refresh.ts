@@ -10,23 +10,29 @@ export enum RefreshMatchMode {
   STARTS_WITH,
 }
 
+/** A route, several, or a function of the current address; all without the leading "/". */
+export type RefreshRoute = string | string[] | ((address: string) => boolean);
+
 /**
  * Lets through the actions of one type, and the refresh of contents while the current address
  * matches the effect's route. With a list of routes, any of them may begin the address.
  */
 export function ofTypeOrRefresh<C extends ActionCreator>(
   creator: C,
-  route: string | string[],
+  route: RefreshRoute,
   store: Store,
   mode = RefreshMatchMode.STARTS_WITH,
 ): OperatorFunction<Action, ReturnType<C> | ReturnType<typeof refreshContents>> {
-  const routes = Array.isArray(route) ? route : [route];
-  const routeMode = Array.isArray(route) ? RefreshMatchMode.STARTS_WITH : mode;
+  const applies = (url: string): boolean => {
+    if (typeof route === 'function') return route(withoutSlash(url));
+    if (typeof route === 'string') return matches(url, route, mode);
+    return route.some((one) => matches(url, one, RefreshMatchMode.STARTS_WITH));
+  };
   return (actions$) =>
     actions$.pipe(
       filter((action) => action?.type === creator.type || action?.type === refreshContents.type),
       withLatestFrom(store.select(selectUrl)),
-      filter(([action, url]) => routes.some((one) => routeApplies(action, one, url, routeMode))),
+      filter(([action, url]) => action.type !== refreshContents.type || applies(url)),
       map(([action]) => action as ReturnType<C> | ReturnType<typeof refreshContents>),
     );
 }
@@ -40,18 +46,17 @@ export class StoreHelperService {
     currentUrl: string,
     mode = RefreshMatchMode.STARTS_WITH,
   ): boolean {
-    return routeApplies(action, Array.isArray(route) ? route.join('/') : route, currentUrl, mode);
+    // Only a refresh depends on the route; every other action passes.
+    return (
+      action.type !== refreshContents.type ||
+      matches(currentUrl, Array.isArray(route) ? route.join('/') : route, mode)
+    );
   }
 }
 
-/** Only a refresh depends on the route; every other action passes. */
-function routeApplies(
-  action: Action,
-  route: string,
-  currentUrl: string,
-  mode: RefreshMatchMode,
-): boolean {
-  if (action.type !== refreshContents.type) return true;
-  const path = currentUrl.replace(/^\//, '');
-  return mode === RefreshMatchMode.EQUALS ? path === route : path.startsWith(route);
+const withoutSlash = (url: string): string => url.replace(/^\//, '');
+
+function matches(url: string, route: string, mode: RefreshMatchMode): boolean {
+  const address = withoutSlash(url);
+  return mode === RefreshMatchMode.EQUALS ? address === route : address.startsWith(route);
 }

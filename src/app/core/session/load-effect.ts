@@ -1,0 +1,129 @@
+import { inject } from '@angular/core';
+import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/effects';
+import { type Action, type ActionCreator, type Selector, Store } from '@ngrx/store';
+import {
+  catchError,
+  defer,
+  filter,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  throwIfEmpty,
+} from 'rxjs';
+import { Log } from '../events/log';
+import { ofTypeOrRefresh, type RefreshRoute } from '../navigation/of-type-or-refresh';
+import { refreshContents } from '../navigation/pull-to-refresh.actions';
+import { selectUrl } from '../navigation/router.selectors';
+import { refusalOf } from '../server/refusal';
+import { setAuthenticated } from './front-end-env.actions';
+import { requestFailed } from './loading.actions';
+
+/** A selector made by `createSelector`, by that which a function of the action hasn't got. */
+interface Known<T> {
+  projector: (...slices: never[]) => NoInfer<T> | null | undefined;
+}
+
+export interface Load<C extends ActionCreator, T> {
+  /** Asks for the data. With `forceUpdate: true` it asks the server, whatever is known. */
+  on: C;
+  /**
+   * The screens on which a pull asks the server anew: the beginning of their address, several of
+   * them, or a function of the address (all without the leading "/").
+   */
+  refreshOn?: RefreshRoute;
+  /** What the slice holds. Nothing, or an empty list, is asked for. */
+  known?: Known<T> | ((action: ReturnType<C>) => Known<T>);
+  request: (action: ReturnType<C>) => Observable<T>;
+  success: (value: T, action: ReturnType<C>) => Action;
+  /** What else an answer of the server leads to. What was known already doesn't. */
+  followUp?: (value: T, action: ReturnType<C>) => Action[];
+  /** Without it, `requestFailed` of the core says what has failed: see `withLoads`. */
+  failure?: (error: unknown, action: ReturnType<C> & Action) => Action;
+  /** A later load makes the answers to the earlier ones worthless, for instance in a search. */
+  onlyLatest?: boolean;
+}
+
+/**
+ * Fills a slice: from what it holds, else from the server, and anew when the user pulls the page down.
+ * Each load ends, be it by a failure, and the next one works. Only a user who signs out gets no
+ * answer any more.
+ *
+ * ```ts
+ * readonly newsThreadEffect$ = loadEffect({
+ *   on: actions.getThread, // with { threadId }
+ *   refreshOn: 'v2/news',
+ *   known: ({ threadId }) => selectThread(threadId),
+ *   request: ({ threadId }) => this.news.getThread$(threadId),
+ *   success: (thread, { threadId }) => actions.getThreadSuccess({ threadId, thread }),
+ * });
+ * ```
+ *
+ * What depends on the state besides, such as on the route, reads a signal within `request`.
+ */
+export function loadEffect<C extends ActionCreator, T>({
+  on,
+  refreshOn = () => false,
+  known,
+  request,
+  success,
+  followUp = () => [],
+  failure = (error, load) => requestFailed({ load, reason: refusalOf(error) }),
+  onlyLatest = false,
+}: Load<C, T>): Observable<Action> & CreateEffectMetadata {
+  type Start = ReturnType<C> & Action & { forceUpdate?: boolean };
+  const actions$ = inject(Actions);
+  const store = inject(Store);
+  const log = inject(Log);
+  const state = store.selectSignal((all: object) => all);
+
+  const knownTo = (action: Start): T | null | undefined => {
+    if (!known || action.forceUpdate) return undefined;
+    const select = 'projector' in known ? known : known(action);
+    const value = (select as unknown as Selector<object, T | null | undefined>)(state());
+    return Array.isArray(value) && value.length === 0 ? undefined : value;
+  };
+
+  const load = (action: Start): Observable<Action> => {
+    const value = knownTo(action);
+    if (value != null) return of(success(value, action));
+    return defer(() => request(action)).pipe(
+      throwIfEmpty(),
+      mergeMap((answer) => [success(answer, action), ...followUp(answer, action)]),
+      catchError((error: unknown) => {
+        log.warn('Not loaded', action, error);
+        return of(failure(error, action));
+      }),
+    );
+  };
+
+  const loadsOfOneUser = (): Observable<Action> => {
+    /** What the last screen that asked has asked for: a pull repeats it. */
+    const asked = new Map<string, Start>();
+    let screen = '';
+    return actions$.pipe(
+      ofTypeOrRefresh(on, refreshOn, store),
+      mergeMap((action) => {
+        const start = action as Start;
+        if (start.type === refreshContents.type) return [...asked.values()];
+        const url = selectUrl(state());
+        if (onlyLatest || url !== screen) asked.clear();
+        screen = url;
+        const what = JSON.stringify({ ...start, forceUpdate: undefined });
+        asked.set(what, { ...start, forceUpdate: true });
+        return [start];
+      }),
+      onlyLatest ? switchMap(load) : mergeMap(load),
+    );
+  };
+
+  return createEffect(() =>
+    actions$.pipe(
+      ofType(setAuthenticated),
+      filter(({ authenticated }) => !authenticated),
+      startWith(undefined),
+      switchMap(loadsOfOneUser),
+    ),
+  );
+}

@@ -1,0 +1,15 @@
+import { type Action, createAction, props } from '@ngrx/store';
+
+export interface LoadFailure {
+  /** What was asked for. Dispatched again, it tries again. */
+  load: Action;
+  /** The server's, when it gave one. */
+  reason?: string;
+}
+
+export const LoadingActions = {
+  REQUEST_FAILED: '[Loading] Request Failed',
+} as const;
+
+/** Something that a slice wanted from the server hasn't come. */
+export const requestFailed = createAction(LoadingActions.REQUEST_FAILED, props<LoadFailure>());
