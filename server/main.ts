@@ -5,37 +5,17 @@
 import cookie from '@fastify/cookie';
 import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
-import fastify, { type FastifyInstance } from 'fastify';
-import { accountRoutes } from './account/accounts.routes.ts';
-import { impersonationRoutes } from './account/impersonation.routes.ts';
-import { profileRoutes } from './account/profile.routes.ts';
-import { signInRoutes } from './account/sign-in.routes.ts';
-import { singleSignOnRoutes } from './account/single-sign-on.routes.ts';
-import { waysToSignInRoutes } from './account/ways-to-sign-in.routes.ts';
-import { appStoreRoutes } from './core/app-store.routes.ts';
-import { appRoutes } from './core/app.routes.ts';
-import { coreRoutes } from './core/core.routes.ts';
-import { fileRoutes } from './core/files.ts';
-import { PASSWORD, people } from './core/people.ts';
+import fastify from 'fastify';
+import { account } from './account/account.area.ts';
+import { PASSWORD } from './company/person.ts';
+import { people } from './company/people.ts';
+import { addArea } from './core/area.ts';
+import { core } from './core/core.area.ts';
 import { requireSession } from './core/sessions.ts';
-import { textRoutes } from './core/texts.routes.ts';
-import { shellRoutes } from './shell/shell.routes.ts';
+import { shell } from './shell/shell.area.ts';
 
-/** Every area of the platform adds its routes here. */
-const areas: ((server: FastifyInstance) => void)[] = [
-  appRoutes,
-  textRoutes,
-  coreRoutes,
-  appStoreRoutes,
-  fileRoutes,
-  signInRoutes,
-  singleSignOnRoutes,
-  waysToSignInRoutes,
-  accountRoutes,
-  impersonationRoutes,
-  profileRoutes,
-  shellRoutes,
-];
+/** Every area of the platform, with its routes, texts and settings. */
+const areas = [core, account, shell];
 
 const server = fastify();
 await server.register(cookie);
@@ -47,7 +27,7 @@ server.setNotFoundHandler((request, reply) =>
     localizedMessage: `The demonstration server doesn't know ${request.method} ${request.url}`,
   }),
 );
-for (const area of areas) area(server);
+for (const area of areas) addArea(server, area);
 
 // With 0, the system chooses a free one.
 const port = Number(process.env['PORT'] ?? 8080);

@@ -1,7 +1,7 @@
-import type { Wording } from '../core/texts.ts';
+import type { Texts } from '../core/texts.ts';
 
 /** Texts of sign-in, registration and profile. */
-export const accountTexts: Record<string, Record<string, Wording>> = {
+export const accountTexts: Texts = {
   // The pages that the demonstration server shows itself.
   demonstration: {
     support: ['Support', 'Support'],

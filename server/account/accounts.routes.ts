@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { RegisteredUser } from '../../src/app/account/registration/registration.ts';
+import { SHOPS } from '../company/groups.ts';
+import { addPerson, findPerson, people } from '../company/people.ts';
+import { FRONT_END_2 } from '../company/person.ts';
 import { formOf } from '../core/form.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
-import { findPerson, FRONT_END_2, people } from '../core/people.ts';
 import { sendCaptcha } from '../core/pictures.ts';
 import { endSessionsOf, personOf } from '../core/sessions.ts';
 import { languageOf, textOf } from '../core/texts.ts';
-import { profileOf } from './profiles.ts';
 import { registrationCountries, registrationFields, shopField } from './registration-form.ts';
 import { passwordFault } from './sign-in.routes.ts';
 
@@ -48,15 +49,16 @@ export function accountRoutes(server: FastifyInstance): void {
         (findPerson(username) && 'account_exists') ??
         passwordFault({ password: '' }, password, repeatedPassword);
       if (fault) return refuse(reply, textOf('core', fault, language));
-      people.push({
-        id: Math.max(...people.map(({ id }) => id)) + 1,
+      addPerson({
         username,
+        email: username,
         password,
         firstname: entries['firstname'] ?? '',
         lastname: entries['lastname'] ?? '',
         language: language === 'sv' ? 'sv' : 'en',
         country: country.toUpperCase(),
         roles: [FRONT_END_2],
+        groups: [SHOPS.id],
       });
       return reply.send({ username, password } satisfies RegisteredUser);
     },
@@ -65,7 +67,7 @@ export function accountRoutes(server: FastifyInstance): void {
   server.post('/webservices/public/core/user/resetpassword', (request, reply) => {
     const entries = formOf(request);
     const address = entries['email']?.trim().toLowerCase() ?? '';
-    const person = people.find((one) => profileOf(one).email.toLowerCase() === address);
+    const person = people.find((one) => one.email.toLowerCase() === address);
     const fault = captchaFault(entries) ?? (person ? undefined : 'no_such_address');
     if (fault) return refuse(reply, textOf('core', fault, languageOf(request)));
     const password = randomUUID().slice(0, 8);

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
+import { people, personWithId } from '../company/people.ts';
+import { MANAGER, nameOf } from '../company/person.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
-import { MANAGER, people } from '../core/people.ts';
 import { sessionOf, signedInUser } from '../core/sessions.ts';
 import { languageOf, textOf } from '../core/texts.ts';
 
@@ -15,7 +16,7 @@ export function impersonationRoutes(server: FastifyInstance): void {
 
       const id = Number(request.params.id);
       // The app asks with an id of 0 or less on its way to the user administration.
-      const person = id > 0 ? people.find((one) => one.id === id) : administrator;
+      const person = id > 0 ? personWithId(id) : administrator;
       if (!person) return reply.code(404).send();
       session.person = person;
       session.impersonator = person === administrator ? undefined : administrator;
@@ -37,10 +38,9 @@ export function impersonationRoutes(server: FastifyInstance): void {
     const { person, impersonator = person } = sessionOf(request)!;
     const entries = people
       .filter((one) => one !== impersonator)
-      .map(({ id, firstname, lastname }) => {
-        const name = escapeHtml(`${firstname} ${lastname}`);
-        return `<li><a href="/ng/#/impersonate/${id}">${name}</a></li>`;
-      });
+      .map(
+        (one) => `<li><a href="/ng/#/impersonate/${one.id}">${escapeHtml(nameOf(one))}</a></li>`,
+      );
     const choice = impersonator.roles.includes(MANAGER)
       ? `<p>${text('actAs')}</p><ul>${entries.join('\n')}</ul>`
       : `<p>${text('notAllowed')}</p>`;

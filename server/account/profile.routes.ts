@@ -1,8 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import type { UserProfile } from '../../src/app/account/profile/profile.ts';
-import { fileAt, keepUpload } from '../core/files.ts';
+import { fileAt } from '../company/files.ts';
+import { personWithId } from '../company/people.ts';
+import { initialsOf, userData } from '../company/person.ts';
+import { keepUpload } from '../core/files.routes.ts';
 import { formOf } from '../core/form.ts';
-import { initialsOf, people, userData } from '../core/people.ts';
 import { sendPortrait } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
 import {
@@ -35,7 +37,7 @@ export function profileRoutes(server: FastifyInstance): void {
     picture: pictureAddress(personOf(request)),
   }));
   server.get<{ Params: { id: string } }>('/webservices/profile/image/:id', (request, reply) => {
-    const person = people.find(({ id }) => id === Number(request.params.id));
+    const person = personWithId(Number(request.params.id));
     if (!person) return reply.code(404).send();
     return sendPortrait(reply, {
       initials: initialsOf(person),
@@ -45,8 +47,8 @@ export function profileRoutes(server: FastifyInstance): void {
   });
   server.post('/webservices/profile/image', async (request, reply) => {
     const picture = await keepUpload(request);
-    if (!picture) return reply.code(400).send();
-    Object.assign(personOf(request), { picture, quarterTurns: 0 });
+    if (!picture?.type.startsWith('image/')) return reply.code(400).send();
+    Object.assign(personOf(request), { picture: picture.path, quarterTurns: 0 });
     return reply.send(true);
   });
   server.post('/webservices/profile/rotate', (request) => {

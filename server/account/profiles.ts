@@ -4,7 +4,8 @@ import type {
   ProfileProperty,
   UserProfile,
 } from '../../src/app/account/profile/profile.ts';
-import type { Person } from '../core/people.ts';
+import { groups } from '../company/groups.ts';
+import type { Person, Work } from '../company/person.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 
 export const languages: ProfileLanguage[] = [
@@ -21,82 +22,49 @@ export function countriesIn(language: string): ProfileCountry[] {
   );
 }
 
-/** What the company wants to know about its people, one detail of each kind that there is. */
+/** How a profile shows what the company knows of somebody's work. */
 interface Detail {
+  key: keyof Work;
   /** 0 text, 1 yes or no, 2 whole number, 3 number, 4 date, 5 language, 6 choice, 7 country. */
   fieldType: ProfileProperty['fieldType'];
   label: Wording;
-  value: string | number;
   fixed?: true;
   required?: true;
   choices?: Record<string, Wording>;
 }
 
 const details: Detail[] = [
-  { fieldType: 0, label: ['Job title', 'Befattning'], value: 'Shop assistant', required: true },
-  { fieldType: 0, label: ['Phone at work', 'Telefon på jobbet'], value: '', required: true },
-  { fieldType: 1, label: ['First aider', 'Utbildad i första hjälpen'], value: 'true' },
-  { fieldType: 2, label: ['Locker number', 'Skåpnummer'], value: 27 },
-  { fieldType: 3, label: ['Hours a week', 'Timmar per vecka'], value: 37.5 },
-  { fieldType: 4, label: ['Employed since', 'Anställd sedan'], value: '2021-08-16', fixed: true },
-  { fieldType: 5, label: ['Second language', 'Andraspråk'], value: 'sv' },
+  { key: 'jobTitle', fieldType: 0, label: ['Job title', 'Befattning'], required: true },
+  { key: 'phone', fieldType: 0, label: ['Phone at work', 'Telefon på jobbet'], required: true },
+  { key: 'firstAider', fieldType: 1, label: ['First aider', 'Utbildad i första hjälpen'] },
+  { key: 'locker', fieldType: 2, label: ['Locker number', 'Skåpnummer'] },
+  { key: 'hoursAWeek', fieldType: 3, label: ['Hours a week', 'Timmar per vecka'] },
+  { key: 'employedSince', fieldType: 4, label: ['Employed since', 'Anställd sedan'], fixed: true },
+  { key: 'secondLanguage', fieldType: 5, label: ['Second language', 'Andraspråk'] },
   {
+    key: 'shift',
     fieldType: 6,
     label: ['Shift', 'Skift'],
-    value: 'early',
     choices: {
       early: ['Early shift', 'Morgonskift'],
       late: ['Late shift', 'Kvällsskift'],
       night: ['Night shift', 'Nattskift'],
     },
   },
-  { fieldType: 7, label: ['Place of work', 'Arbetsort'], value: 'GB' },
+  { key: 'country', fieldType: 7, label: ['Place of work', 'Arbetsort'] },
 ];
-
-const groups: Wording[] = [
-  ['Staff council', 'Personalråd'],
-  ['Choir', 'Kör'],
-  ['Running club', 'Löpargrupp'],
-];
-
-interface Extras {
-  email: string;
-  aboutme: string;
-  notificationsDisabled: boolean;
-  values: (string | number)[];
-  groups: Set<number>;
-}
-
-const extras = new Map<Person, Extras>();
-
-function extrasOf(person: Person): Extras {
-  let known = extras.get(person);
-  if (!known) {
-    const { username } = person;
-    known = {
-      email: username.includes('@') ? username : `${username}@harlen.example`,
-      aboutme: '<p>I like <b>long walks</b> and short meetings.</p>',
-      notificationsDisabled: false,
-      values: details.map(({ value }) => value),
-      groups: new Set([1]),
-    };
-    extras.set(person, known);
-  }
-  return known;
-}
 
 export function profileOf(person: Person): UserProfile {
-  const { language } = person;
-  const { email, aboutme, notificationsDisabled, values, groups: joined } = extrasOf(person);
+  const { language, work } = person;
   return {
     id: person.id,
     username: person.username,
     firstname: person.firstname,
     lastname: person.lastname,
-    email,
+    email: person.email,
     emailMandatory: true,
     profilepic: pictureAddress(person),
-    aboutme,
+    aboutme: person.aboutme,
     locale: language,
     languageLocalized: nameOfLanguage(language),
     country: person.country,
@@ -105,30 +73,29 @@ export function profileOf(person: Person): UserProfile {
     changeCountry: true,
     editAllowed: true,
     canedit: true,
-    fieldsValidated: details.every(({ required }, index) => !required || values[index] !== ''),
-    notificationsDisabled,
+    fieldsValidated: details.every(({ key, required }) => !required || work[key] !== ''),
+    notificationsDisabled: person.notificationsDisabled ?? false,
     addUserToDomainEnabled: true,
-    domains: groups.map((title, index) => ({
-      id: index + 1,
-      title: inLanguage(title, language),
-      selected: joined.has(index + 1),
+    domains: groups
+      .filter(({ open }) => open)
+      .map(({ id, title }) => ({
+        id,
+        title: inLanguage(title, language),
+        selected: person.groups.includes(id),
+      })),
+    properties: details.map(({ key, fieldType, label, fixed, choices }) => ({
+      fieldType,
+      editable: !fixed,
+      value: work[key],
+      localizedKey: inLanguage(label, language),
+      localizedValue: shownValue(fieldType, work[key], person, choices),
+      ...(choices && {
+        propertylist: Object.entries(choices).map(([choice, title]) => ({
+          value: choice,
+          title: inLanguage(title, language),
+        })),
+      }),
     })),
-    properties: details.map(({ fieldType, label, fixed, choices }, index) => {
-      const value = values[index] ?? '';
-      return {
-        fieldType,
-        editable: !fixed,
-        value,
-        localizedKey: inLanguage(label, language),
-        localizedValue: shownValue(fieldType, value, person, choices),
-        ...(choices && {
-          propertylist: Object.entries(choices).map(([choice, title]) => ({
-            value: choice,
-            title: inLanguage(title, language),
-          })),
-        }),
-      };
-    }),
   };
 }
 
@@ -176,18 +143,17 @@ export function saveProfile(person: Person, profile: UserProfile): string | unde
   person.lastname = profile.lastname.trim();
   person.language = profile.locale;
   person.country = profile.country;
-  const known = extrasOf(person);
-  known.email = profile.email.trim();
-  known.aboutme = profile.aboutme;
-  known.notificationsDisabled = profile.notificationsDisabled;
-  details.forEach(({ fixed }, index) => {
-    if (!fixed) known.values[index] = profile.properties?.[index]?.value ?? '';
+  person.email = profile.email.trim();
+  person.aboutme = profile.aboutme;
+  person.notificationsDisabled = profile.notificationsDisabled;
+  details.forEach(({ key, fixed }, index) => {
+    if (!fixed) Object.assign(person.work, { [key]: profile.properties?.[index]?.value ?? '' });
   });
   return undefined;
 }
 
-export function joinOrLeave(person: Person, group: number, joins: boolean): void {
-  const { groups: joined } = extrasOf(person);
-  if (joins) joined.add(group);
-  else joined.delete(group);
+export function joinOrLeave(person: Person, id: number, joins: boolean): void {
+  if (!groups.some((group) => group.open && group.id === id)) return;
+  person.groups = person.groups.filter((joined) => joined !== id);
+  if (joins) person.groups.push(id);
 }

@@ -1,7 +1,8 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { findPerson } from '../company/people.ts';
+import type { Person } from '../company/person.ts';
 import { formOf } from '../core/form.ts';
 import { sendPage } from '../core/page.ts';
-import { findPerson, type Person } from '../core/people.ts';
 import {
   endSession,
   hasLoginToken,
@@ -10,8 +11,7 @@ import {
   signedInUser,
   startSession,
 } from '../core/sessions.ts';
-import { addTexts, languageOf, textOf } from '../core/texts.ts';
-import { accountTexts } from './account.texts.ts';
+import { languageOf, textOf } from '../core/texts.ts';
 import { whoShares } from './ways-to-sign-in.routes.ts';
 
 /** What the second step of the sign-in asks for. A real platform would send each person a new one. */
@@ -55,8 +55,6 @@ export function basicCredentials(request: FastifyRequest): [username: string, se
 }
 
 export function signInRoutes(server: FastifyInstance): void {
-  addTexts(accountTexts);
-
   server.get('/webservices/public/core/user/authenticated', (request, reply) => {
     const session = sessionOf(request);
     return session ? reply.send(signedInUser(session)) : reply.code(401).send();

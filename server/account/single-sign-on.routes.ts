@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
+import { findPerson, people } from '../company/people.ts';
+import { nameOf } from '../company/person.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
-import { findPerson, people } from '../core/people.ts';
 import { startSession } from '../core/sessions.ts';
 import { languageOf, textOf } from '../core/texts.ts';
 import { basicCredentials } from './sign-in.routes.ts';
@@ -22,9 +23,9 @@ export function singleSignOnRoutes(server: FastifyInstance): void {
         const language = languageOf(request);
         const choices = people
           .filter(({ locked }) => !locked)
-          .map(({ username, firstname, lastname }) => {
-            const name = escapeHtml(`${firstname} ${lastname}`);
-            return `<li><button name="username" value="${username}">${name}</button></li>`;
+          .map((person) => {
+            const name = escapeHtml(nameOf(person));
+            return `<li><button name="username" value="${escapeHtml(person.username)}">${name}</button></li>`;
           });
         return sendPage(reply, {
           language,

@@ -2,8 +2,9 @@ import { randomUUID } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
+import { findPerson } from '../company/people.ts';
+import type { Person } from '../company/person.ts';
 import { sendPage } from '../core/page.ts';
-import { findPerson, type Person } from '../core/people.ts';
 import { languageOf, textOf } from '../core/texts.ts';
 
 /** The one password of the accounts that visitors share, each with those of their language. */

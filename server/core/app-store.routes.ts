@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { Person } from './people.ts';
+import type { Person } from '../company/person.ts';
 import { personOf } from './sessions.ts';
 
 /** How many codes for the privately distributed phone app are left in each store country. */

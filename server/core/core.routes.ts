@@ -1,30 +1,28 @@
 import type { FastifyInstance } from 'fastify';
 import { sendPage } from './page.ts';
-import { plugins, properties, widgetProperties } from './properties.ts';
+import { hasPlugin, propertyOf, widgetPropertyOf } from './settings.ts';
 import { personOf } from './sessions.ts';
 import { languageOf, textOf } from './texts.ts';
 
 /** What the app as a whole asks for: settings, roles, the skin, updates and messages. */
 export function coreRoutes(server: FastifyInstance): void {
-  const propertyOf = ({ plugin, key }: { plugin: string; key: string }): string =>
-    properties[plugin]?.[key] ?? 'null';
-
   server.get<{ Params: { plugin: string } }>(
     '/webservices/public/core/properties/:plugin',
-    ({ params }) => plugins.includes(params.plugin),
+    ({ params }) => hasPlugin(params.plugin),
   );
   server.get<{ Params: { plugin: string; key: string } }>(
     '/webservices/public/core/properties/:plugin/:key',
-    ({ params }) => ({ value: propertyOf(params) }),
+    ({ params: { plugin, key } }) => ({ value: propertyOf(plugin, key) ?? 'null' }),
   );
   server.get<{ Params: { plugin: string; key: string } }>(
     '/webservices/public/core/properties/:plugin/:key/string',
-    ({ params }, reply) => reply.type('application/json').send(JSON.stringify(propertyOf(params))),
+    ({ params: { plugin, key } }, reply) =>
+      reply.type('application/json').send(JSON.stringify(propertyOf(plugin, key) ?? 'null')),
   );
   server.get<{ Params: { widget: string; key: string } }>(
     '/webservices/core/widget/property/:widget/:key',
     ({ params: { widget, key } }, reply) =>
-      reply.type('text/plain').send(widgetProperties[widget]?.[key] ?? ''),
+      reply.type('text/plain').send(widgetPropertyOf(widget, key) ?? ''),
   );
 
   server.get<{ Querystring: { role?: string | string[] } }>(

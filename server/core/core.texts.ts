@@ -1,7 +1,7 @@
-import type { Wording } from './texts.ts';
+import type { Texts } from './texts.ts';
 
 /** Texts of the app as a whole: start, notices, dialogs, both frames and the kit. */
-export const coreTexts: Record<string, Record<string, Wording>> = {
+export const coreTexts: Texts = {
   core: {
     // buttons and small words
     add: ['Add', 'Lägg till'],

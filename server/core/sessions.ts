@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { SignedInUser } from '../../src/app/core/server/current-user.ts';
-import { userData, type Person } from './people.ts';
+import { userData, type Person } from '../company/person.ts';
 
 interface Session {
   person: Person;

@@ -1,11 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { coreTexts } from './core.texts.ts';
-import { addTexts, languageOf, textOf, textsOfPlugin } from './texts.ts';
+import { languageOf, textOf, textsOfPlugin } from './texts.ts';
 
 const RIGHT_TO_LEFT = ['ar', 'fa', 'he', 'ur'];
 
 export function textRoutes(server: FastifyInstance): void {
-  addTexts(coreTexts);
   const address = '/webservices/public/core/localization';
 
   server.get<{ Params: { plugin: string } }>(`${address}/:plugin`, (request) =>

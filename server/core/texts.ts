@@ -4,10 +4,13 @@ import { sessionOf } from './sessions.ts';
 /** One text in English and in Swedish. */
 export type Wording = readonly [english: string, swedish: string];
 
+/** By plugin and key. */
+export type Texts = Record<string, Record<string, Wording>>;
+
 const texts = new Map<string, Map<string, Wording>>();
 
-/** Adds texts to those of a plugin. Areas call it with their tables. */
-export function addTexts(tables: Record<string, Record<string, Wording>>): void {
+/** Adds an area's texts to those of the others. */
+export function addTexts(tables: Texts): void {
   for (const [plugin, table] of Object.entries(tables)) {
     const known = texts.get(plugin) ?? new Map<string, Wording>();
     for (const [key, wording] of Object.entries(table)) known.set(key, wording);

@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { hasFrontEnd2, MANAGER } from '../core/people.ts';
+import { hasFrontEnd2, MANAGER } from '../company/person.ts';
 import { sendCover } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';

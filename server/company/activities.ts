@@ -1,0 +1,10 @@
+import { classroomCourses } from './activities/classroom-courses.ts';
+import { courses } from './activities/courses.ts';
+import { educationPlans } from './activities/education-plans.ts';
+import type { ActivityKey, CompanyActivity } from './activity.ts';
+
+/** Everything that there is to learn. */
+export const activities: CompanyActivity[] = [...courses, ...educationPlans, ...classroomCourses];
+
+export const findActivity = ({ type, classid }: ActivityKey): CompanyActivity | undefined =>
+  activities.find((activity) => activity.type === type && activity.classid === classid);

@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest';
+import { activities, findActivity } from './activities.ts';
+import { advance, enrol, enrolments, standingOf } from './enrolments.ts';
+import { groups } from './groups.ts';
+import { findPerson, people, personWithId } from './people.ts';
+
+/** Those that stand in the list twice. */
+const repeated = <T>(list: T[]): T[] => list.filter((one, index) => list.indexOf(one) !== index);
+
+it('has one history, in which everything named exists, and nothing twice', () => {
+  expect(repeated(people.map(({ id }) => id))).toEqual([]);
+  expect(repeated(people.map(({ username }) => username))).toEqual([]);
+  expect(repeated(groups.map(({ id }) => id))).toEqual([]);
+  expect(repeated(activities.map(({ type, classid }) => `${type} ${classid}`))).toEqual([]);
+
+  const knownGroups = groups.map(({ id }) => id);
+  expect(people.filter((one) => one.manager && !personWithId(one.manager))).toEqual([]);
+  expect(people.filter((one) => !one.groups.every((id) => knownGroups.includes(id)))).toEqual([]);
+  expect(groups.filter(({ parent }) => parent && !knownGroups.includes(parent))).toEqual([]);
+
+  const taken = enrolments.map(({ activity }) => activity);
+  const inPlans = activities.flatMap(({ steps = [] }) => steps.flatMap((step) => step.activities));
+  expect([...taken, ...inPlans].filter((key) => !findActivity(key))).toEqual([]);
+  expect(enrolments.filter(({ person }) => !personWithId(person))).toEqual([]);
+});
+
+it('counts what somebody has done towards the education plan', () => {
+  const person = findPerson('newcomer')!;
+  const plan = { type: 'EDUCATIONPLAN', classid: 2001 } as const;
+  expect(standingOf(person, plan)).toEqual({ status: 'NOT_STARTED', progress: 0 });
+
+  const courses = findActivity(plan)!.steps!.flatMap((step) => step.activities);
+  const started = courses.map((activity) => enrol({ person: person.id, activity }));
+  advance(started[0]!, 100);
+  expect(standingOf(person, plan)).toEqual({ status: 'IN_PROGRESS', progress: 33 });
+
+  for (const enrolment of started) advance(enrolment, 100);
+  expect(standingOf(person, plan)).toMatchObject({ status: 'PASSED', progress: 100 });
+  expect(standingOf(person, plan).passedDate).toBeInstanceOf(Date);
+});

@@ -1,0 +1,16 @@
+import type { FastifyInstance } from 'fastify';
+import { addSettings, type Settings } from './settings.ts';
+import { addTexts, type Texts } from './texts.ts';
+
+/** What an area of the platform brings: each has a folder, and an entry in `main.ts`. */
+export interface Area {
+  routes: ((server: FastifyInstance) => void)[];
+  texts?: Texts;
+  settings?: Settings;
+}
+
+export function addArea(server: FastifyInstance, { routes, texts, settings }: Area): void {
+  if (texts) addTexts(texts);
+  if (settings) addSettings(settings);
+  for (const add of routes) add(server);
+}

@@ -1,0 +1,21 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { addFile, fileAt, type CompanyFile } from '../company/files.ts';
+
+/** Keeps the file of a multipart form. */
+export async function keepUpload(request: FastifyRequest): Promise<CompanyFile | undefined> {
+  const upload = request.isMultipart() ? await request.file() : undefined;
+  return upload && addFile(upload.filename, upload.mimetype, await upload.toBuffer());
+}
+
+/** What a browser may open. All else is only downloaded, or it would run as one of our own pages. */
+const CAN_OPEN = /^(image\/(png|jpeg|gif|webp)|(audio|video)\/.+|application\/pdf|text\/plain)$/;
+
+/** The company's files, and those that people have uploaded. */
+export function fileRoutes(server: FastifyInstance): void {
+  server.get<{ Params: { '*': string } }>('/vfs/*', (request, reply) => {
+    const file = fileAt(`/${request.params['*']}`);
+    if (!file) return reply.code(404).send();
+    if (!CAN_OPEN.test(file.type)) reply.header('content-disposition', 'attachment');
+    return reply.header('x-content-type-options', 'nosniff').type(file.type).send(file.bytes);
+  });
+}

@@ -1,0 +1,4 @@
+import type { Area } from '../core/area.ts';
+import { shellRoutes } from './shell.routes.ts';
+
+export const shell: Area = { routes: [shellRoutes] };
