@@ -7,13 +7,20 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { BackgroundComponent } from '@app/ui/kit/background.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
 import { DeleteUserService } from './delete-user.service';
 
 /** Lets users delete their account, where the installation offers it. Elsewhere it stays empty. */
 @Component({
   selector: 'vl-delete-user',
-  imports: [BackgroundComponent, EnterLeaveAnimation, I18nKeyPipe, MessageRowComponent],
+  imports: [
+    BackgroundComponent,
+    EnterLeaveAnimation,
+    I18nKeyPipe,
+    MessageRowComponent,
+    SpinnerComponent,
+  ],
   template: `
     @if (hasFrontEndV2()) {
       <vl-background />
@@ -35,7 +42,7 @@ import { DeleteUserService } from './delete-user.service';
           {{ 'core::deleteuserConfirm' | i18nkey }}
         </button>
         @if (isDeleting()) {
-          <div class="loginspinner" enterLeaveAnimation></div>
+          <vl-spinner class="loginspinner" enterLeaveAnimation />
         }
       </main>
     }

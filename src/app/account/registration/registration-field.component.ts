@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { NeedsClickDirective } from '@app/core/view/needs-click.directive';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import {
   controlFor,
   isRequired,
@@ -15,7 +16,7 @@ const registrationFormElementPrefix = 'registrationFormElement';
 /** One field of the registration, with the control that fits it. */
 @Component({
   selector: 'vl-registration-field',
-  imports: [NeedsClickDirective, SafePipe],
+  imports: [NeedsClickDirective, SafePipe, SpinnerComponent],
   templateUrl: './registration-field.component.html',
 })
 export class RegistrationFieldComponent {

@@ -14,12 +14,13 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { injectRouteLanguage } from './route-language';
 
 /** Welcomes a new user, whose first sign-in is one press away where the server allows it. */
 @Component({
   selector: 'vl-registration-successful',
-  imports: [CasingPolicyPipe, EnterLeaveAnimation, FadingCardComponent],
+  imports: [CasingPolicyPipe, EnterLeaveAnimation, FadingCardComponent, SpinnerComponent],
   template: `
     <main class="vl-sign-in__content vl-registration-flex-item">
       <vl-fading-card
@@ -58,7 +59,7 @@ import { injectRouteLanguage } from './route-language';
       </vl-fading-card>
     </main>
     @if (registrationSuccessfulCardAnimationState() !== 'show') {
-      <div class="loginspinner" enterLeaveAnimation></div>
+      <vl-spinner class="loginspinner" enterLeaveAnimation />
     }
   `,
   host: {

@@ -13,6 +13,7 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { refusalOf } from '@app/core/server/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { CaptchaComponent } from './captcha.component';
 import { CountryPickerComponent } from './country-picker.component';
 import { HelpDialogComponent } from './help-dialog.component';
@@ -51,6 +52,7 @@ const CARD_STATES: Partial<Record<registrationStates, CardState>> = {
     MatTooltip,
     MessageRowComponent,
     RegistrationFieldComponent,
+    SpinnerComponent,
     UserPolicyDialogComponent,
   ],
   providers: [RegistrationForm, RegistrationService],

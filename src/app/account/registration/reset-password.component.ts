@@ -12,6 +12,7 @@ import { Log } from '@app/core/events/log';
 import { refusalOf } from '@app/core/server/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { CaptchaComponent } from './captcha.component';
 import { ResetpasswordService } from './resetpassword.service';
 import { injectRouteLanguage } from './route-language';
@@ -41,6 +42,7 @@ const CARD_STATES: Record<resetpasswordStates, CardState> = {
     EnterLeaveAnimation,
     FadingCardComponent,
     MessageRowComponent,
+    SpinnerComponent,
   ],
   templateUrl: './reset-password.component.html',
   host: { class: 'vl-sign-in vl-resetpassword-container' },

@@ -5,9 +5,9 @@ import {
   MatDialogContent,
   MatDialogRef,
 } from '@angular/material/dialog';
-import { MatProgressSpinner } from '@angular/material/progress-spinner';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { DialogTitleComponent } from './dialog-title.component';
 import { ProfileFormComponent } from './profile-form.component';
 import { ProfileScreenService } from './profile-screen.service';
@@ -21,13 +21,13 @@ import { ProfileScreenService } from './profile-screen.service';
     MatDialogActions,
     MatDialogClose,
     MatDialogContent,
-    MatProgressSpinner,
     ProfileFormComponent,
+    SpinnerComponent,
   ],
   template: `
     <vl-dialog-title [title]="'profile::aboutMe' | i18nkey" />
     @if (state.working()) {
-      <mat-spinner diameter="40" enterLeaveAnimation />
+      <vl-spinner enterLeaveAnimation [name]="'profile::aboutMe' | i18nkey" />
     }
     <mat-dialog-content>
       <vl-profile-form [editorHeight]="175" [inert]="state.working()" />
@@ -68,7 +68,7 @@ import { ProfileScreenService } from './profile-screen.service';
         flex: 1;
       }
     }
-    mat-spinner {
+    vl-spinner {
       position: fixed;
       inset: 0;
       z-index: 1;

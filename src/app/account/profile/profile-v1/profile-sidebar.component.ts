@@ -1,12 +1,13 @@
 import { Component, inject, Injector, input, output } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
-import { MatProgressSpinner } from '@angular/material/progress-spinner';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
+import { PersonPictureComponent } from '@app/ui/person-picture.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { UserProfile } from '../profile';
 import { ChangePasswordDialogComponent } from './change-password-dialog.component';
 import { PROFILE_DIALOG } from './dialog-title.component';
@@ -16,7 +17,13 @@ import { ProfileScreenService } from './profile-screen.service';
 /** The picture, and everything that the user can do with the profile. */
 @Component({
   selector: 'vl-profile-sidebar',
-  imports: [CasingPolicyPipe, EnterLeaveAnimation, I18nKeyPipe, MatProgressSpinner],
+  imports: [
+    CasingPolicyPipe,
+    EnterLeaveAnimation,
+    I18nKeyPipe,
+    PersonPictureComponent,
+    SpinnerComponent,
+  ],
   templateUrl: './profile-sidebar.component.html',
   styleUrl: './profile-sidebar.component.scss',
 })

@@ -2,13 +2,13 @@ import { Location } from '@angular/common';
 import { Component, DestroyRef, inject, Injector } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
-import { MatProgressSpinner } from '@angular/material/progress-spinner';
 import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { PROFILE_DIALOG } from './dialog-title.component';
 import { ProfileDetailsComponent } from './profile-details.component';
 import { ProfileFormDialogComponent } from './profile-form-dialog.component';
@@ -23,10 +23,10 @@ import { ProfileSidebarComponent } from './profile-sidebar.component';
     CasingPolicyPipe,
     EnterLeaveAnimation,
     I18nKeyPipe,
-    MatProgressSpinner,
     ProfileDetailsComponent,
     ProfileFormComponent,
     ProfileSidebarComponent,
+    SpinnerComponent,
   ],
   providers: [ProfileScreenService],
   templateUrl: './profile.component.html',

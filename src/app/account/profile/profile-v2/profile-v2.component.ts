@@ -16,6 +16,7 @@ import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
+import { PersonPictureComponent } from '@app/ui/person-picture.component';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
@@ -37,6 +38,7 @@ import { ProfilePropertyComponent } from './profile-property.component';
     EnterLeaveAnimation,
     I18nKeyV2Pipe,
     MatCheckbox,
+    PersonPictureComponent,
     PlaceholderItemComponent,
     ProfileFormV2Component,
     ProfilePropertyComponent,

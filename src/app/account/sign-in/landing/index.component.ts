@@ -10,6 +10,7 @@ import { LoginService } from '@app/core/session/login.service';
 import { LangService } from '@app/core/texts/lang.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
 import { SafariCachingIssueService } from '../safari-caching-issue.service';
@@ -40,6 +41,7 @@ const RETURN_KEY = 'isReturningFromCustomAppLaunchRoute';
     FadingCardComponent,
     I18nKeyPipe,
     MessageRowComponent,
+    SpinnerComponent,
     SupportCornersComponent,
   ],
   templateUrl: './index.component.html',

@@ -15,6 +15,7 @@ import { Log } from '@app/core/events/log';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { LangService } from '@app/core/texts/lang.service';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { SafariCachingIssueService } from '../safari-caching-issue.service';
 import { injectScreenTexts, patiently } from '../screen-texts';
 import { SupportCornersComponent } from '../support-corners.component';
@@ -45,6 +46,7 @@ declare global {
     OpenIdLoginComponent,
     PublicWebshopLandingComponent,
     SimplifiedLoginComponent,
+    SpinnerComponent,
     SupportCornersComponent,
   ],
   templateUrl: './authenticate.component.html',

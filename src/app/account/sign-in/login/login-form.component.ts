@@ -27,6 +27,7 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { languageName } from '@app/ui/language-flag/language-name';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { DrawnIconComponent } from '../drawn-icon.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
@@ -50,6 +51,7 @@ import type { LoginTexts } from './login-texts';
     MessageRowComponent,
     RouterLink,
     SafePipe,
+    SpinnerComponent,
     ValignOnKbdFocusDirective,
   ],
   templateUrl: './login-form.component.html',

@@ -6,6 +6,7 @@ import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { languageName } from '@app/ui/language-flag/language-name';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
@@ -19,7 +20,13 @@ interface LanguageAccount {
 /** The sign-in of an installation without personal accounts: a tap on a flag, and no password. */
 @Component({
   selector: 'vl-kptsimplifiedlogin',
-  imports: [EnterLeaveAnimation, FadingCardComponent, LanguageFlagComponent, MessageRowComponent],
+  imports: [
+    EnterLeaveAnimation,
+    FadingCardComponent,
+    LanguageFlagComponent,
+    MessageRowComponent,
+    SpinnerComponent,
+  ],
   template: `
     @if (isVisible()) {
       <vl-fading-card class="vl-simplified-login-card" enterLeaveAnimation>
@@ -43,7 +50,7 @@ interface LanguageAccount {
       </vl-fading-card>
     }
     @if (loading()) {
-      <div class="loginspinner"></div>
+      <vl-spinner class="loginspinner" />
     }
   `,
 })

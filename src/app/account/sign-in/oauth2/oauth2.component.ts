@@ -8,6 +8,7 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
 import { SupportSignInService } from '../support-sign-in.service';
@@ -20,7 +21,13 @@ import { OAuth2Service } from './oauth2.service';
  */
 @Component({
   selector: 'oauth2',
-  imports: [CasingPolicyPipe, FadingCardComponent, I18nKeyPipe, MessageRowComponent],
+  imports: [
+    CasingPolicyPipe,
+    FadingCardComponent,
+    I18nKeyPipe,
+    MessageRowComponent,
+    SpinnerComponent,
+  ],
   template: `
     @if (failure()) {
       <main class="vl-sign-in__content">
@@ -32,7 +39,7 @@ import { OAuth2Service } from './oauth2.service';
         </vl-fading-card>
       </main>
     } @else {
-      <div class="loginspinner"></div>
+      <vl-spinner class="loginspinner" />
     }
   `,
   host: { class: 'vl-sign-in' },

@@ -21,6 +21,8 @@ import { AppService } from '@app/core/session/app.service';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { PersonPictureComponent } from '@app/ui/person-picture.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
 import { injectPhoneLayout } from '../phone-layout';
 import { searchTypeFor } from '../search-box/search-type';
@@ -36,7 +38,15 @@ type Menu = 'app' | 'more' | 'version';
 /** The bar at the top of every screen of front end 1. */
 @Component({
   selector: 'navigation',
-  imports: [CasingPolicyPipe, I18nKeyPipe, NgComponentOutlet, NgTemplateOutlet, SearchComponent],
+  imports: [
+    CasingPolicyPipe,
+    I18nKeyPipe,
+    NgComponentOutlet,
+    NgTemplateOutlet,
+    PersonPictureComponent,
+    SearchComponent,
+    SpinnerComponent,
+  ],
   providers: [Basket, UserArea],
   templateUrl: './navigation.component.html',
   host: { '(click)': 'closeBeside($event)', '(keydown.escape)': 'closeByKey()' },
