@@ -9,7 +9,7 @@ export const coreTexts: Texts = {
     cancel: ['Cancel', 'Avbryt'],
     close: ['Close', 'Stäng'],
     confirm: ['Confirm', 'Bekräfta'],
-    error: ['Something went wrong', 'Något gick fel'],
+    error: ['Something went wrong. Please try again.', 'Något gick fel. Försök igen.'],
     help: ['Help', 'Hjälp'],
     navigationMore: ['More', 'Mer'],
     next: ['Next', 'Nästa'],
