@@ -10,6 +10,7 @@ export const coreTexts: Texts = {
     close: ['Close', 'Stäng'],
     confirm: ['Confirm', 'Bekräfta'],
     error: ['Something went wrong. Please try again.', 'Något gick fel. Försök igen.'],
+    try_again: ['Try again', 'Försök igen'],
     help: ['Help', 'Hjälp'],
     navigationMore: ['More', 'Mer'],
     next: ['Next', 'Nästa'],
