@@ -14,10 +14,11 @@ export const finderIn =
       return element!;
     });
 
-/** Enters a text in a field, as by typing. */
+/** Enters a text in a field and leaves it. */
 export function enter(field: HTMLInputElement, text: string): void {
   field.value = text;
   field.dispatchEvent(new Event('input'));
+  field.dispatchEvent(new Event('change'));
 }
 
 /** What a screen reader calls the element. Texts that it leaves out are not part of it. */

@@ -43,4 +43,24 @@ describe('the profile of front end 1', () => {
     phone.fire('backbutton');
     expect(TestBed.inject(Router).navigate).toHaveBeenCalledWith(['frontinit']);
   });
+
+  it('opens the form over the profile where its place would be out of sight', async () => {
+    vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
+    const { requests } = open({ '/profile/editng': null });
+    (await button('edit_data')).click();
+    enter(await field('firstname'), 'Augusta');
+    (await button('update')).click();
+    await vi.waitFor(() => expect(TestBed.inject(MatDialog).openDialogs).toHaveLength(0));
+    const save = requests.find(({ url }) => url.endsWith('/profile/editng'));
+    expect(save?.body).toMatchObject({ firstname: 'Augusta' });
+  });
+
+  it('lets the user try again when the profile could not be loaded', async () => {
+    let status = 500;
+    open({ '/profile/viewng': () => (status === 200 ? ADA : status) });
+    const retry = await button('Try again');
+    status = 200;
+    retry.click();
+    await button('edit_data');
+  });
 });
