@@ -5,7 +5,8 @@ describe('HTML from outside', () => {
     const html = [
       '<h2 style="color: rgb(163, 32, 32); text-align: center;">Title</h2>',
       '<p class="lead">A <strong>b</strong> <em>c</em> <u>d</u><br><a href="https://velmora.test/">e</a></p>',
-      '<ul><li>One</li></ul>',
+      '<ul><li style="margin-left: 36pt; text-indent: -18pt;">One</li></ul>',
+      '<div class="row" style="float: left; max-width: 50%; margin: 0px auto;">Two</div>',
       '<table border="1" style="width: 50%;"><tbody><tr><td colspan="2">Cell</td></tr></tbody></table>',
       '<img src="/vfs/news/picture.png" alt="Picture" width="300">',
       '<img src="data:image/png;base64,iVBORw0KGgo=" alt="">',
@@ -45,6 +46,26 @@ describe('HTML from outside', () => {
     expect(cleanHtml('<iframe src="//www.youtube.com/embed/a"></iframe>')).toBe(
       '<iframe src="https://www.youtube.com/embed/a"></iframe>',
     );
+  });
+
+  it('names nothing that the browser would then give to the app for a global of its own', () => {
+    expect(cleanHtml('<p id="phoneBridge">a</p><img name="phoneBridge">')).toBe('<p>a</p><img>');
+    const map = '<img usemap="#rooms"><map name="rooms"></map>';
+    expect(cleanHtml(map)).toBe(map);
+  });
+
+  it.each([
+    'style="position: fixed; inset: 0px;"',
+    'style="POSITION: absolute !important; z-index: 9999;"',
+    'style="transform: translateY(-500px) scale(9);"',
+    'style="margin-top: -900px;"',
+    'style="margin: calc(0px - 900px) 0px 0px;"',
+    'class="vl-sign-in cdk-overlay-container"',
+  ])('leaves a text in its place in the page: %s', (attribute) => {
+    const place = document.createElement('div');
+    place.innerHTML = cleanHtml(`<div ${attribute}>Sign in</div>`);
+    const { className, style } = place.firstElementChild as HTMLElement;
+    expect(className + style.cssText).toMatch(/^(margin[-a-z]*: 0px( 0px)*;\s*)*$/);
   });
 
   it('gives no window that it opens a hold on the app', () => {

@@ -13,6 +13,13 @@ const VIDEO_HOSTS = [
   'microsoftstream.com',
 ];
 
+/** The styles that format a text where it stands. All others could lay it over the app. */
+const FORMATTING =
+  /^(align|aspect-ratio|background|border|break|caption-side|clear|color|column|direction|display|flex|float|font|gap|grid|hyphens|justify|letter|line|list|margin|(max-|min-)?(height|width)|object|overflow|padding|row-gap|table|text-(?!shadow)|vertical|white-space|word)/;
+
+/** The app's own classes, and those of its components. They place bars, dialogs and whole screens. */
+const OWN_CLASS = /^(vl-|cdk-|mat-|mdc-|tox|nav|appmenu|phonefooter|dropdown-menu|loadingmessage)/;
+
 const purify = DOMPurify(window);
 
 purify.addHook('uponSanitizeElement', (node, { tagName }) => {
@@ -24,17 +31,33 @@ purify.addHook('uponSanitizeElement', (node, { tagName }) => {
 
 purify.addHook('afterSanitizeAttributes', (node) => {
   if (node.hasAttribute('target')) node.setAttribute('rel', 'noopener noreferrer');
+  // An element's name would answer for a global one of the app. Only a picture's map needs its own.
+  if (node.localName !== 'map') node.removeAttribute('name');
+  if (node.hasAttribute('style')) keepInPlace((node as HTMLElement).style);
+  for (const name of [...node.classList]) if (OWN_CLASS.test(name)) node.classList.remove(name);
 });
+
+function keepInPlace(style: CSSStyleDeclaration): void {
+  for (const name of [...style]) {
+    const value = style.getPropertyValue(name);
+    const leavesItsPlace =
+      (name.startsWith('margin') && !/^(\d|auto)/.test(value)) ||
+      (name.startsWith('overflow') && value === 'visible');
+    if (leavesItsPlace || !FORMATTING.test(name)) style.removeProperty(name);
+  }
+}
 
 /**
  * Makes HTML from outside fit to be shown: formatting, inline styles, tables, pictures and known
- * video frames stay; scripts, handlers and script addresses go.
+ * video frames stay; scripts, handlers and script addresses go, and so does what would leave the
+ * text's own place in the page.
  */
 export function cleanHtml(html: string): string {
   return purify.sanitize(html, {
     ADD_TAGS: ['iframe'],
     ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
-    FORBID_TAGS: ['form', 'style'],
+    FORBID_ATTR: ['id', 'overflow', 'popover'],
+    FORBID_TAGS: ['dialog', 'form', 'style'],
   });
 }
 
