@@ -6,6 +6,8 @@ export type EditorSettings = NonNullable<EditorComponent['init']>;
 export interface EditorOptions {
   /** Names of further tools, such as "startspeechtotext" for dictation. */
   toolbar?: string;
+  /** Adds tools for lists and for moving paragraphs in and out. */
+  lists?: boolean;
   /** The sizes that the tool "fontsize" offers. */
   fontsize_formats?: string;
   /** Style rules for the text. */
@@ -17,18 +19,20 @@ const FOLDER = 'js';
 export const EDITOR_SCRIPT = `${FOLDER}/hugerte.min.js`;
 
 const TEXT_TOOLS = 'bold italic underline';
+const LIST_TOOLS = '| bullist numlist outdent indent |';
 
 /** For formatted text without pictures, in a field of the given height in pixels. */
 export function tinySettingsNoImage(
   height: number,
-  { toolbar = '', fontsize_formats, content_style }: EditorOptions = {},
+  { toolbar = '', lists = false, fontsize_formats, content_style }: EditorOptions = {},
   autoFocus = false,
 ): EditorSettings {
+  const textTools = lists ? `${TEXT_TOOLS} ${LIST_TOOLS}` : TEXT_TOOLS;
   return {
     ...commonSettings(height),
-    plugins: 'emoticons',
-    toolbar: `${TEXT_TOOLS} emoticons ${toolbar}`,
-    mobile: { theme: 'silver', toolbar: `${TEXT_TOOLS} ${toolbar}` },
+    plugins: lists ? 'emoticons lists' : 'emoticons',
+    toolbar: `${textTools} emoticons ${toolbar}`,
+    mobile: { theme: 'silver', toolbar: `${textTools} ${toolbar}` },
     ...(fontsize_formats && { font_size_formats: fontsize_formats }),
     ...(content_style && { content_style }),
     ...(autoFocus && { auto_focus: true }),

@@ -59,7 +59,8 @@ export class RichTextEditorComponent {
     ...(this.images()
       ? tinySettingsWithImage(this.height())
       : tinySettingsNoImage(this.height(), this.options(), this.autoFocus())),
-    iframe_aria_text: this.label(),
+    // The editor writes it into the HTML of its text area as it is.
+    iframe_aria_text: this.label().replaceAll('&', '&amp;').replaceAll('"', '&quot;'),
     setup: (editor: Editor) => this.setUp(editor),
   }));
 
