@@ -46,6 +46,7 @@ describe('the first screen after a sign-in', () => {
     { stored: {}, hash: '/index', screen: '/front/12' },
     { stored: {}, hash: '/', screen: '/front/12' },
     { stored: {}, hash: '/forgotten', screen: '/front/12' },
+    { stored: { [BEFORE_LOGIN]: '/v2/%E0%A4%A' }, hash: '/login', screen: '/front/12' },
     { stored: { [BEFORE_LOGIN]: '/impersonate/3' }, hash: '/v2/news', screen: '/front/12' },
   ])('is $screen for $stored and $hash', async ({ stored, hash, screen }) => {
     for (const [key, route] of Object.entries(stored)) localStorage.setItem(key, route);

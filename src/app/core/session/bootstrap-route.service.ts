@@ -40,9 +40,9 @@ export class BootstrapRouteService {
     const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
     const route = webShopRoute ?? beforeLogin ?? this.loadingRoute() ?? location.hash.slice(1);
     if (!notificationRoute && isFrontPage(route)) return this.leadToFront();
-    const isOpen = await this.open(notificationRoute ?? route);
-    // An old link may lead nowhere, which must not leave the user without any screen.
-    if (!isOpen && this.isWaiting()) await this.leadToFront();
+    await this.open(notificationRoute ?? route);
+    // An old or malformed link may lead nowhere, which must not leave the user without any screen.
+    if (this.isWaiting()) await this.leadToFront();
   }
 
   /** Leads to the sign-in, and from there back to this screen, or to the one that is still loading. */
