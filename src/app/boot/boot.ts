@@ -1,10 +1,15 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { applicationConfig } from './app.config';
+import { isStorageBlocked, showBlockedStorage } from './blocked-storage';
 import { applyRemoteConfiguration } from './remote-configuration';
 import { RootComponent } from './root.component';
 
 /** Starts the app: in the phone app as soon as the phone's bridge is ready, in a browser at once. */
 export function boot(): void {
+  if (isStorageBlocked()) {
+    showBlockedStorage();
+    return;
+  }
   const start = () =>
     void applyRemoteConfiguration().then(() =>
       bootstrapApplication(RootComponent, applicationConfig()),
