@@ -11,19 +11,48 @@ test('a sign-out leaves nothing that the next user could see', async ({ page, co
   await expect(page).toHaveURL(/loggedout/);
   await expect(otherTab).toHaveURL(/loggedout/);
 
-  // Answers of the server stay for the user's own next visit, under the user's id.
-  const others = () =>
-    page.evaluate(() =>
-      Object.keys(localStorage)
-        .filter((key) => !key.startsWith('CACHE102_'))
-        .map((key) => localStorage.getItem(key))
-        .join(),
-    );
+  const stored = () => page.evaluate(() => Object.values(localStorage).join());
   // What one tab removes is gone from the other's storage a moment later.
-  await expect.poll(others).not.toMatch(/classic|Owen|102/);
+  await expect.poll(stored).not.toMatch(/classic|Owen|102/);
 
-  await openScreen(page, 'profile');
+  await page.goBack();
   await expect(page.getByLabel('User name')).toBeVisible();
+});
+
+test('what was typed outlasts the session, until another user signs in', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/profile');
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByLabel('First name').fill('Typed for an hour');
+
+  await context.clearCookies();
+  const otherTab = await context.newPage();
+  await openScreen(otherTab, 'v2/profile');
+  await expect(otherTab.getByLabel('User name')).toBeVisible();
+  await signIn(otherTab, 'learner');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: 'Typed for an hour' })).toBeVisible();
+
+  await context.clearCookies();
+  await signIn(otherTab, 'classic');
+  await expect(page.getByRole('heading', { name: 'Owen' })).toBeVisible();
+});
+
+test('a browser that stores nothing for the site is told apart from a broken app', async ({
+  page,
+}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get: () => {
+        throw new DOMException('Access is denied for this document.', 'SecurityError');
+      },
+    }),
+  );
+  await page.goto('/ng/');
+  await expect(page.getByText('allow cookies and site data')).toBeVisible();
 });
 
 test('whoever has accepted the cookies is not asked again after the next sign-in', async ({

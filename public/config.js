@@ -1,5 +1,5 @@
 // The installation's configuration. The page that delivers the app puts its own values here;
-// these fit the demonstration server. Every visitor can read them: nothing here stays secret.
+// these fit the demonstration server.
 window.AppConfig = {
   context: {
     virtualhost: 'localhost',

@@ -95,6 +95,7 @@ export const userData = (person: Person): UserData => ({
   username: person.username,
   firstname: person.firstname,
   lastname: person.lastname,
+  email: person.email,
   initials: initialsOf(person),
   language: person.language,
   locale: `${person.language}_${person.country}`,

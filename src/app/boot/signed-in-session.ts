@@ -4,7 +4,7 @@ import { CheckPasswordService } from '@app/core/lifecycle/check-password.service
 import { ImpersonationService } from '@app/core/lifecycle/impersonation.service';
 import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { removeCurrentUser } from '@app/core/server/current-user';
+import { forgetSignedOutUser, lastSignOut } from '@app/core/server/last-sign-out';
 import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
 import { BootstrapService } from '@app/core/session/bootstrap.service';
 import * as env from '@app/core/session/front-end-env.actions';
@@ -46,6 +46,7 @@ export class SignedInSession {
   private readonly ended = new Subject<void>();
   /** For whom the app shows what it shows. */
   private userId?: number | 'PUBLIC';
+  private signOutBefore: string | null = null;
 
   constructor() {
     // The tabs of a browser share one session, and its back button shows a page as it was left.
@@ -57,6 +58,7 @@ export class SignedInSession {
   /** Resolves when the first screen stands there in the user's look, or the user has gone. */
   start(): Promise<unknown> {
     this.userId = this.coreWebServices.getCurrentUserId();
+    this.signOutBefore = lastSignOut();
     this.store.dispatch(env.setAuthenticated({ authenticated: true }));
     this.store.dispatch(env.impersonate());
     this.lang.populateLangAttribute();
@@ -76,7 +78,7 @@ export class SignedInSession {
   end(): void {
     this.ended.next();
     // A tab learns late that another one has signed the user out, and may have written meanwhile.
-    removeCurrentUser();
+    forgetSignedOutUser();
     this.store.dispatch(env.setAuthenticated({ authenticated: false }));
   }
 
@@ -104,11 +106,18 @@ export class SignedInSession {
     return firstValueFrom(firstScreen, { defaultValue: undefined });
   }
 
-  /** What stands on the page may neither be seen by the next user nor be sent to the server as theirs. */
+  /**
+   * What stands on the page may neither be seen by the next user nor be sent to the server as theirs.
+   * When the session has merely run out, it stays: the same user may sign in again and go on.
+   */
   private checkUser(): void {
+    if (this.userId === undefined) return;
     const userId = this.coreWebServices.getCurrentUserId();
-    if (this.userId === undefined || this.userId === userId) return;
-    if (userId === 'PUBLIC') this.events.broadcast('logoutWasSuccessful');
-    else this.document.location.reload();
+    const hasSignedOut = this.signOutBefore !== lastSignOut();
+    if (userId === 'PUBLIC') {
+      if (hasSignedOut) this.events.broadcast('logoutWasSuccessful');
+    } else if (hasSignedOut || userId !== this.userId) {
+      this.document.location.reload();
+    }
   }
 }

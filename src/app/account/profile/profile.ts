@@ -83,10 +83,3 @@ export interface SavedUser {
   locale: string;
   initials: string;
 }
-
-export interface SavedProfile {
-  /** As it was sent. */
-  profile: UserProfile;
-  /** Some servers answer nothing. */
-  currentUser: SavedUser | null;
-}

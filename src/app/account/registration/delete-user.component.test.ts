@@ -55,7 +55,8 @@ describe('DeleteUserComponent', () => {
     await vi.waitFor(() => expect(signedOut).toHaveBeenCalledOnce());
     expect(sent().at(-1)?.serializeBody()).toBe('active=false');
     expect(alert).toHaveBeenCalledOnce();
-    expect(localStorage).toHaveLength(0);
+    // Other tabs hear of it.
+    expect(Object.keys(localStorage)).toEqual(['lastSignOut']);
     expect(secrets.size).toBe(0);
   });
 });

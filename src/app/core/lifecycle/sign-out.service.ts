@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { SecureStorage } from '../bridge/secure-storage';
 import { EventsService } from '../events/events.service';
+import { markSignOut } from '../server/last-sign-out';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
 import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
@@ -48,6 +49,7 @@ export class SignOutService {
     this.tellApp();
     // Last, since whoever hears of it may still write something down.
     localStorage.clear();
+    markSignOut();
   }
 
   private async askServer(): Promise<boolean> {

@@ -5,6 +5,7 @@ import { usePhoneBridge } from '@testing/phone-bridge';
 import { signIn } from '@testing/signed-in-user';
 import { firstValueFrom } from 'rxjs';
 import { CoreWebServices } from './core-web-services';
+import { forgetSignedOutUser, markSignOut } from './last-sign-out';
 
 function create() {
   TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
@@ -56,20 +57,6 @@ describe('CoreWebServices', () => {
     }
   });
 
-  it.each([
-    ['true', 'true'],
-    ['"true"', 'true'],
-    ['<b>12</b> "new"', '<b>12</b> "new"'],
-    ['12', '12'],
-    ['', null],
-    ['null', null],
-  ])('reads the property %o of a widget as %o', async (answer, value) => {
-    const { services, http } = create();
-    const property = services.getWidgetProperty(7, 'color');
-    http.expectOne(services.urlWithWebservicePrefix('/core/widget/property/7/color')).flush(answer);
-    expect(await property).toBe(value);
-  });
-
   describe('keeps answers for the next visit', () => {
     const url = 'https://velmora.test/webservices/news?page=1';
 
@@ -100,6 +87,17 @@ describe('CoreWebServices', () => {
       expect(visit(['for one'], app)).toEqual([['for one']]);
       signIn({ id: 2 });
       expect(visit(['for two'], app)).toEqual([['for two']]);
+    });
+
+    it('but not when the user has signed out meanwhile', () => {
+      signIn();
+      const { services, http } = create();
+      services.cachedHttpGet(url).subscribe();
+      forgetSignedOutUser();
+      markSignOut();
+      signIn();
+      http.expectOne(url).flush(['late']);
+      expect(JSON.stringify(localStorage)).not.toContain('late');
     });
 
     it('and forgets them when asked to, or when they are damaged', async () => {

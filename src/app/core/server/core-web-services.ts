@@ -6,6 +6,7 @@ import { RuntimeService } from '../events/runtime.service';
 import { appConfig } from './app-config';
 import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user';
 import { InstallationSettings, isSet } from './installation-settings';
+import { lastSignOut } from './last-sign-out';
 import { CACHE_PREFIX, purgeCachedAnswers, writeLocalStorage } from './local-storage';
 
 /** How the server answers a property or a single value. */
@@ -150,10 +151,10 @@ export class CoreWebServices extends InstallationSettings {
     return firstValueFrom(this.get(`/public/core/properties/${plugin}/${key}/string`));
   }
 
-  /** A text, such as "true" or "false", or null when the widget has no such property. */
-  async getWidgetProperty(widgetId: number | string, key: string): Promise<string | null> {
+  /** A bare text, such as "true" or "false". */
+  getWidgetProperty(widgetId: number | string, key: string): Promise<string> {
     const url = this.urlWithWebservicePrefix(`/core/widget/property/${widgetId}/${key}`);
-    return singleText(await firstValueFrom(this.http.get(url, { responseType: 'text' })));
+    return firstValueFrom(this.http.get(url, { responseType: 'text' }));
   }
 
   getValueWithKey$(url: string): Observable<string | null> {
@@ -212,15 +213,20 @@ export class CoreWebServices extends InstallationSettings {
 
   /**
    * Emits the answer of the last visit, when there is one, and then the fresh one. Query parameters
-   * given apart from the address are not part of the cache's key.
+   * given apart from the address are not part of the cache's key. An answer that comes when the user
+   * has gone isn't kept.
    */
   cachedHttpGet<T>(url: string, params?: QueryParameters): Observable<T> {
     return defer(() => {
       const key = this.cacheKey(url);
+      const signOutBefore = lastSignOut();
       const cached = this.readCached<T>(key, url);
-      const fresh = this.http
-        .get<T>(url, { params })
-        .pipe(tap((answer) => this.writeCached(key, url, answer)));
+      const fresh = this.http.get<T>(url, { params }).pipe(
+        tap((answer) => {
+          const isSameUser = key === this.cacheKey(url) && signOutBefore === lastSignOut();
+          if (isSameUser) this.writeCached(key, url, answer);
+        }),
+      );
       return cached ? concat(of(cached), fresh) : fresh;
     });
   }
@@ -305,16 +311,4 @@ export class CoreWebServices extends InstallationSettings {
     if (window.localStorage) this.attemptLocalStorage(key, JSON.stringify(answer));
     else this.runtime.setValueWithKey(url as `http${string}`, answer);
   }
-}
-
-/** The server sends a single text bare or as JSON, and for a missing one nothing or "null". */
-function singleText(answer: string): string | null {
-  let parsed: unknown;
-  try {
-    parsed = JSON.parse(answer);
-  } catch {
-    // It came bare.
-  }
-  const text = typeof parsed === 'string' ? parsed : answer;
-  return text === '' || text === 'null' ? null : text;
 }

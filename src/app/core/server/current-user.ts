@@ -10,6 +10,7 @@ export interface UserData {
   initials?: string;
   firstname?: string;
   lastname?: string;
+  email?: string;
   impersonate?: boolean;
 }
 

@@ -1,5 +1,6 @@
 /** Answers of the server that are kept for the next visit. They may go at any time. */
 export const CACHE_PREFIX = 'CACHE';
+const PUBLIC_PREFIX = `${CACHE_PREFIX}PUBLIC_`;
 
 /**
  * Writes one entry. When the storage is full, the cached answers make room and the write is tried
@@ -18,10 +19,15 @@ export function writeLocalStorage(key: string, text: string): boolean {
   return false;
 }
 
-export function purgeCachedAnswers(): void {
+export function purgeCachedAnswers(isGone = (key: string) => key.includes(CACHE_PREFIX)): void {
   for (const key of Object.keys(localStorage)) {
-    if (key.includes(CACHE_PREFIX)) localStorage.removeItem(key);
+    if (isGone(key)) localStorage.removeItem(key);
   }
+}
+
+/** Leaves what everybody may see: the sign-in needs it at once. */
+export function purgePersonalAnswers(): void {
+  purgeCachedAnswers((key) => key.startsWith(CACHE_PREFIX) && !key.startsWith(PUBLIC_PREFIX));
 }
 
 function isQuotaError(error: unknown): boolean {

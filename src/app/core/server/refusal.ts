@@ -1,5 +1,4 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { isWebPage } from './web-page';
 
 /** The forms in which the server gives its reason, besides a plain text. */
 interface Refusal {
@@ -21,6 +20,6 @@ function parse(body: string): unknown {
   try {
     return JSON.parse(body);
   } catch {
-    return isWebPage(body) ? undefined : body;
+    return body.trimStart().startsWith('<') ? undefined : body;
   }
 }

@@ -1,6 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { oneDialogWith } from '@testing/dialogs';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { RuntimeService } from '../events/runtime.service';
@@ -82,6 +83,19 @@ describe('LoginService', () => {
       expect(readCurrentUser()?.username).toBe('bo');
     });
 
+    it('and says so when the device has no room for the record', async () => {
+      signIn();
+      const { login } = create();
+      const done = login.login('bo', 'velmora', false);
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+        throw Object.assign(new Error('full'), { code: 22 });
+      });
+      requestTo('/login').flush(answer);
+      expect(await done).toBeUndefined();
+      expect(readCurrentUser()).toBeUndefined();
+      await oneDialogWith('is full');
+    });
+
     it.each([true, false])('and remembers it when asked to: %s', async (remember) => {
       const { login, secrets } = create();
       secrets.set('loginToken', 'of an earlier sign-in');
@@ -127,6 +141,8 @@ describe('LoginService', () => {
       { body: null, status: 401, redirect: undefined },
     ])('once the server has no session: $status', async ({ body, status, redirect }) => {
       signIn();
+      localStorage.setItem('CACHE7_news', '["of the user"]');
+      localStorage.setItem('CACHEPUBLIC_texts', '["of everybody"]');
       const { login, http, secrets } = create();
       secrets.set('loginToken', 'secret');
       const runtime = TestBed.inject(RuntimeService);
@@ -137,7 +153,8 @@ describe('LoginService', () => {
         .flush(body, { status, statusText: 'any' });
       expect(await done).toBe(true);
       expect(runtime.getValueForKey('logoutredirect')).toBe(redirect);
-      expect(localStorage.length + secrets.size).toBe(0);
+      expect(secrets.size).toBe(0);
+      expect(Object.keys(localStorage).sort()).toEqual(['CACHEPUBLIC_texts', 'lastSignOut']);
     });
 
     it('not when the server fails: the user stays signed in', async () => {

@@ -15,6 +15,8 @@ import {
   type SignedInUser,
 } from '../server/current-user';
 import { formHeaders } from '../server/form-post';
+import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
+import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
 /** How long a sign-in waits for the server. */
 const SIGN_IN_TIMEOUT = 3000;
@@ -31,6 +33,7 @@ export class LoginService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
+  private readonly dialogs = inject(LazyDialogs);
   private readonly log = inject(Log);
   private readonly runtime = inject(RuntimeService);
   private readonly secureStorage = inject(SecureStorage);
@@ -45,6 +48,8 @@ export class LoginService {
       const { status, body } = await firstValueFrom(
         this.http.get<SignedInUser>(this.url('/public/core/user/authenticated'), {
           observe: 'response',
+          // After a sign-out, the browser's back button would bring the answer from before it.
+          cache: 'no-store',
         }),
       );
       if (status !== 200 || !body) return;
@@ -56,7 +61,8 @@ export class LoginService {
       }
     } catch (error) {
       if (isUnauthorized(error)) {
-        this.forgetUser();
+        removeCurrentUser();
+        localStorage.removeItem(REMEMBER_KEY);
         throw error;
       }
     }
@@ -76,8 +82,7 @@ export class LoginService {
       this.coreWebServices.attemptLocalStorage(REMEMBER_KEY, String(remember));
       if (remember) await this.rememberLogin(username, user.token);
       else await this.secureStorage.remove('loginUserName', 'loginToken');
-      this.storeCurrentUser(username, user);
-      return true;
+      return this.storeCurrentUser(username, user) || undefined;
     } catch (error) {
       this.log.error('error', error);
       return undefined;
@@ -156,8 +161,11 @@ export class LoginService {
       if (!isUnauthorized(error)) return false;
       this.runtime.deleteWithKey('logoutredirect');
     }
-    this.forgetUser();
+    forgetSignedOutUser();
+    localStorage.removeItem(REMEMBER_KEY);
     localStorage.removeItem('currentUserForAutoLogin');
+    // Last: the other tabs go by what they find when they hear of it.
+    markSignOut();
     await this.secureStorage.remove('loginUserName', 'loginToken');
     return true;
   }
@@ -179,20 +187,20 @@ export class LoginService {
     );
   }
 
-  /** Records who is signed in. */
-  storeCurrentUser(username: string, user: SignedInUser): void {
-    this.coreWebServices.attemptLocalStorage(CURRENT_USER_KEY, currentUserText(username, user));
+  /** Records who is signed in. Without room for it the app can't go on, and the user is told why. */
+  storeCurrentUser(username: string, user: SignedInUser): boolean {
+    const text = currentUserText(username, user);
+    if (this.coreWebServices.attemptLocalStorage(CURRENT_USER_KEY, text)) return true;
+    // An older user's record must not pass for this one's.
+    removeCurrentUser();
+    void this.dialogs.open('storage-full', loadStorageFullDialog, MUST_BE_ANSWERED);
+    return false;
   }
 
   private async rememberLogin(username: string, token?: string): Promise<void> {
     if (!token) return;
     await this.secureStorage.set('loginUserName', username);
     await this.secureStorage.set('loginToken', token);
-  }
-
-  private forgetUser(): void {
-    removeCurrentUser();
-    localStorage.removeItem(REMEMBER_KEY);
   }
 
   private inTime<T>(answer: Observable<T>): Promise<T> {
@@ -203,6 +211,11 @@ export class LoginService {
     return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }
+
+const loadStorageFullDialog = () =>
+  import('../lifecycle/storage-full-dialog.component').then(
+    (file) => file.StorageFullDialogComponent,
+  );
 
 const isUnauthorized = (error: unknown) =>
   error instanceof HttpErrorResponse && error.status === 401;

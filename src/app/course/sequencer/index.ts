@@ -1,2 +1,0 @@
-export type * from './course-skins';
-export { SequencerSkinService } from './sequencer-skin.service';
