@@ -54,8 +54,15 @@ export const test = base.extend<{ server: DemonstrationServer }>({
   },
 });
 
+/** Signs in without the app: open a screen next. */
+export async function signIn(page: Page, username: string, password = 'velmora'): Promise<void> {
+  const form = { username, password };
+  const answer = await page.request.post('/webservices/core/user/login', { form });
+  expect(answer.ok(), `${username} signs in`).toBe(true);
+}
+
 /** Signs in through the sign-in page, and resolves when the app has started again and knows it. */
-export async function signIn(page: Page, name: string, password = 'velmora'): Promise<void> {
+export async function signInByForm(page: Page, name: string, password = 'velmora'): Promise<void> {
   await page.goto('/ng/login.html');
   await page.locator('#loginusername').fill(name);
   await page.locator('#loginpassword').fill(password);

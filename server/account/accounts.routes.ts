@@ -4,7 +4,7 @@ import type { RegisteredUser } from '../../src/app/account/registration/registra
 import { SHOPS } from '../company/groups.ts';
 import { addPerson, findPerson, people } from '../company/people.ts';
 import { FRONT_END_2 } from '../company/person.ts';
-import { formOf } from '../core/form.ts';
+import { formOf } from '../core/body.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
 import { sendCaptcha } from '../core/pictures.ts';
 import { endSessionsOf, personOf } from '../core/sessions.ts';

@@ -4,7 +4,7 @@ import { fileAt } from '../company/files.ts';
 import { personWithId } from '../company/people.ts';
 import { initialsOf, userData } from '../company/person.ts';
 import { keepUpload } from '../core/files.routes.ts';
-import { formOf } from '../core/form.ts';
+import { formOf, jsonWith } from '../core/body.ts';
 import { sendPortrait } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
 import {
@@ -18,7 +18,16 @@ import {
 
 export function profileRoutes(server: FastifyInstance): void {
   server.get('/webservices/profile/viewng', (request) => profileOf(personOf(request)));
-  server.post<{ Body: UserProfile }>('/webservices/profile/editng', (request, reply) => {
+  const profile = jsonWith<UserProfile>({
+    firstname: 'string',
+    lastname: 'string',
+    email: 'string',
+    aboutme: 'string',
+    locale: 'string',
+    country: 'string',
+    properties: 'array',
+  });
+  server.post<{ Body: UserProfile }>('/webservices/profile/editng', profile, (request, reply) => {
     const person = personOf(request);
     const userpropertyerror = saveProfile(person, request.body);
     return userpropertyerror
@@ -46,8 +55,8 @@ export function profileRoutes(server: FastifyInstance): void {
     });
   });
   server.post('/webservices/profile/image', async (request, reply) => {
-    const picture = await keepUpload(request);
-    if (!picture?.type.startsWith('image/')) return reply.code(400).send();
+    const picture = await keepUpload(request, 'image/');
+    if (!picture) return reply.code(400).send();
     Object.assign(personOf(request), { picture: picture.path, quarterTurns: 0 });
     return reply.send(true);
   });

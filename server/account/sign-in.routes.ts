@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { findPerson } from '../company/people.ts';
 import type { Person } from '../company/person.ts';
-import { formOf } from '../core/form.ts';
+import { formOf } from '../core/body.ts';
 import { sendPage } from '../core/page.ts';
 import {
   endSession,

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { findPerson, people } from '../company/people.ts';
 import { nameOf } from '../company/person.ts';
+import { formOf } from '../core/body.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
 import { startSession } from '../core/sessions.ts';
 import { languageOf, textOf } from '../core/texts.ts';
@@ -35,8 +36,8 @@ export function singleSignOnRoutes(server: FastifyInstance): void {
         });
       });
     }
-    server.post<{ Body: { username: string } }>(`/${provider}/`, (request, reply) => {
-      const person = findPerson(request.body.username);
+    server.post(`/${provider}/`, (request, reply) => {
+      const person = findPerson(formOf(request)['username'] ?? '');
       if (!person || person.locked) return reply.code(401).send();
       startSession(reply, person);
       return reply.redirect('/ng/', 303);

@@ -1,10 +1,21 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyError, FastifyInstance, FastifyRequest } from 'fastify';
 import { addFile, fileAt, type CompanyFile } from '../company/files.ts';
 
-/** Keeps the file of a multipart form. */
-export async function keepUpload(request: FastifyRequest): Promise<CompanyFile | undefined> {
-  const upload = request.isMultipart() ? await request.file() : undefined;
-  return upload && addFile(upload.filename, upload.mimetype, await upload.toBuffer());
+/** Keeps the file of a multipart form, if there is one and its type begins like this. */
+export async function keepUpload(
+  request: FastifyRequest,
+  type = '',
+): Promise<CompanyFile | undefined> {
+  if (!request.isMultipart()) return undefined;
+  try {
+    const upload = await request.file();
+    if (!upload?.mimetype.startsWith(type)) return undefined;
+    return addFile(upload.filename, upload.mimetype, await upload.toBuffer());
+  } catch (error) {
+    // A form that breaks off has no status of its own.
+    const { statusCode = 400 } = error as FastifyError;
+    throw Object.assign(error as FastifyError, { statusCode });
+  }
 }
 
 /** What a browser may open. All else is only downloaded, or it would run as one of our own pages. */

@@ -1,0 +1,32 @@
+import { expect, signIn, test } from './support.ts';
+
+test('nothing that was uploaded runs as a page of the platform', async ({ page }) => {
+  await signIn(page, 'learner');
+  const upload = (name: string, mimeType: string, text: string) =>
+    page.request.post('/webservices/profile/image', {
+      multipart: { picture: { name, mimeType, buffer: Buffer.from(text) } },
+    });
+  const script = '<script>document.title = "taken over"</script>';
+  expect((await upload('me.html', 'text/html', script)).status()).toBe(400);
+
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg">${script}</svg>`;
+  expect((await upload('me.svg', 'image/svg+xml', drawing)).status()).toBe(200);
+  const download = page.waitForEvent('download');
+  await page.goto('/vfs/uploads/1/me.svg').catch(() => undefined);
+  expect((await download).suggestedFilename()).toBe('me.svg');
+});
+
+test('a malformed body is refused', async ({ page }) => {
+  await signIn(page, 'learner');
+  const cases: [address: string, body: { data?: unknown; form?: Record<string, string> }][] = [
+    ['core/user/changepassword', { data: { newpass: { long: 'enough' } } }],
+    ['public/core/user/resetpassword', { data: { email: ['a@b', 'c@d'], answer: 'H4RLEN' } }],
+    ['profile/editng', {}],
+    ['profile/editng', { data: { firstname: null } }],
+    ['profile/image', { form: { picture: 'none' } }],
+  ];
+  for (const [address, body] of cases) {
+    const answer = await page.request.post(`/webservices/${address}`, body);
+    expect(answer.status(), address).toBe(400);
+  }
+});
