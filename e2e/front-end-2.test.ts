@@ -6,6 +6,7 @@ const menuOf = (page: Page) => page.getByRole('dialog', { name: 'Menu' });
 /** Signs in and opens a screen of front end 2 by its menu. */
 async function openProfile(page: Page) {
   await signIn(page, 'learner');
+  await page.goto('/ng/');
   await page.getByRole('button', { name: 'Menu' }).click();
   await menuOf(page).getByRole('button', { name: 'Profile' }).click();
   await expect(page.getByRole('heading', { name: 'Maya Whitcombe' })).toBeVisible();

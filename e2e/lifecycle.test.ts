@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support.ts';
+import { expect, openScreen, signIn, signInByForm, test } from './support.ts';
 
 test.describe('on a phone', () => {
   test.use({
@@ -13,6 +13,8 @@ test.describe('on a phone', () => {
   }) => {
     await page.clock.install();
     await signIn(page, 'learner');
+    await openScreen(page, 'v2/profile');
+    await expect(page.getByText('learner@')).toBeVisible();
     // The app fetches the dialog ahead of time, since it will be needed without a server.
     await page.clock.fastForward(5000);
     await page.waitForLoadState('networkidle');
@@ -27,12 +29,13 @@ test.describe('on a phone', () => {
     await expect(dialog).toContainText('Server available again!');
     await dialog.getByRole('button', { name: 'OK' }).click();
     await expect(page).toHaveURL(/loggedout/);
-    await signIn(page, 'learner');
+    await signInByForm(page, 'learner');
   });
 });
 
 test('a newcomer chooses a password of their own before anything else', async ({ page }) => {
   await signIn(page, 'newcomer');
+  await page.goto('/ng/');
   const dialog = page.getByRole('dialog', { name: 'Change your password' });
   await expect(dialog).toBeVisible();
   await page.keyboard.press('Escape');
@@ -53,7 +56,7 @@ test('after an update of the platform, the app starts anew on the next screen', 
   page,
 }) => {
   await signIn(page, 'learner');
-  await expect(page).toHaveURL(/profile/);
+  await openScreen(page, 'v2/profile');
   await expect(page.getByText('learner@')).toBeVisible();
   // The old version's files are gone, and the page belongs to another one.
   await page.route('**/chunk-*.js', (route) => route.fulfill({ status: 404 }));

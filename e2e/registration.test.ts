@@ -1,4 +1,4 @@
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, openScreen, signIn, signInByForm, test } from './support.ts';
 
 const CAPTCHA = 'H4RLEN';
 
@@ -42,7 +42,7 @@ test('whoever has forgotten the password gets a new one', async ({ page }) => {
   const mailbox = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'your mailbox' }).click();
   const password = await (await mailbox).locator('li b').textContent();
-  await signIn(page, 'learner', password!);
+  await signInByForm(page, 'learner', password!);
 });
 
 test('a user deletes the account, which is gone then', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, openScreen, signIn, signInByForm, test } from './support.ts';
 
 test('a sign-out leaves nothing that the next user could see', async ({ page, context }) => {
   await signIn(page, 'classic');
@@ -59,9 +59,10 @@ test('whoever has accepted the cookies is not asked again after the next sign-in
   page,
 }) => {
   await signIn(page, 'classic');
+  await openScreen(page, 'profile');
   await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page).toHaveURL(/loggedout/);
-  await signIn(page, 'classic');
+  await signInByForm(page, 'classic');
   await expect(page.getByRole('button', { name: 'Cookies' })).toBeVisible();
 });
