@@ -1,5 +1,5 @@
 // The installation's configuration. The page that delivers the app puts its own values here;
-// these fit the demonstration server.
+// these fit the demonstration server. Every visitor can read them: nothing here stays secret.
 window.AppConfig = {
   context: {
     virtualhost: 'localhost',

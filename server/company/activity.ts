@@ -2,7 +2,7 @@ import type {
   ActivityListener,
   ActivityType,
   VisibilityType,
-} from '../../src/app/activities/detail/activity.ts';
+} from '../../src/app/activities/data/activity.ts';
 import type { Wording } from '../core/texts.ts';
 
 /** Something to learn, the same for everybody. What people have done with it is in `enrolments.ts`. */

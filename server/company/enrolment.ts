@@ -1,4 +1,4 @@
-import type { ActivityStatus } from '../../src/app/activities/detail/activity.ts';
+import type { ActivityStatus } from '../../src/app/activities/data/activity.ts';
 import type { ActivityKey } from './activity.ts';
 import { daysFromToday } from './days.ts';
 

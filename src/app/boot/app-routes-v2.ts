@@ -32,23 +32,3 @@ export const appRoutesV2: Routes = [
   frontEnd2Route('v2/contact', () => import('@app/social/contact/contact-v2.routes')),
   frontEnd2Route('v2/community', () => import('@app/social/community/community.routes')),
 ];
-
-/**
- * Paths that notifications, older links and the screens of front end 1 lead to, and the screens that
- * took their place. What follows such a path stays, the query included.
- */
-export const redirects: Routes = [
-  // A link to the news of a class names no instance of it.
-  { path: 'news/:classid', pathMatch: 'full', redirectTo: 'v2/news/:classid/-1' },
-  { path: 'news', redirectTo: 'v2/news' },
-  { path: 'publicnews/:classid', redirectTo: 'v2/news/:classid/-1' },
-  { path: 'community/redirect', redirectTo: 'v2/community/thread' },
-  {
-    path: 'community/:threadid/:messageid',
-    redirectTo: 'v2/community/thread/:threadid/:messageid',
-  },
-  { path: 'communityv2', redirectTo: 'v2/community' },
-  { path: 'mobilecommunity', redirectTo: 'v2/community' },
-  { path: 'filesharingv2', redirectTo: 'v2/filesharing' },
-  { path: 'mycourses/learningspace', redirectTo: 'v2/learningspace' },
-];

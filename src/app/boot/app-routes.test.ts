@@ -3,7 +3,8 @@ import { provideLocationMocks } from '@angular/common/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, type Routes } from '@angular/router';
-import { redirects } from './app-routes-v2';
+import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
+import { fallbacks, redirects } from './address-table';
 import { applicationConfig } from './app.config';
 import { featureRoute } from './feature-route';
 
@@ -31,7 +32,8 @@ const feature = (...paths: string[]) => {
 
 describe('the routes', () => {
   it('lead old paths to the screens that took their place', async () => {
-    const router = create([...redirects, { path: '**', component: AnyComponent }]);
+    const screens = { path: '**', component: AnyComponent };
+    const router = create([...redirects, fallbacks[0]!, screens]);
     for (const [path, screen] of [
       ['news', 'v2/news'],
       ['news/12', 'v2/news/12/-1'],
@@ -42,6 +44,17 @@ describe('the routes', () => {
       ['mobilecommunity/thread/7/99', 'v2/community/thread/7/99'],
       ['communityv2/thread/7?channelid=5', 'v2/community/thread/7?channelid=5'],
       ['filesharingv2/4', 'v2/filesharing/4'],
+      ['filesharing/preview/4/5', 'v2/activities/readmore/FILESHARING/4/5'],
+      [
+        'mycourses/classroom/ZORUZAZOZIRUDAV_COURSE_CLASS/4/5',
+        'v2/activities/readmore/ZORUZAZOZIRUDAV_COURSE_CLASS/4/5',
+      ],
+      ['mycourses/catalogue/4/5', 'v2/coursecatalog/readmore/CATALOGUE/4'],
+      ['coursecatalog/course/4', 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/4'],
+      ['coursecatalog/tag/4', 'v2/coursecatalog/tag/4'],
+      ['percipio/4', 'v2/activities/readmore/PERCIPIO/4/-1'],
+      ['v2/activities/readmore/CATALOGUE/4/5', 'v2/coursecatalog/readmore/CATALOGUE/4'],
+      ['v2/activities/readmore/LEARNINGSPACE/4/5', 'v2/learningspace/4/5'],
       [
         'mycourses/learningspace/4/5?active-tab=activityfeed',
         'v2/learningspace/4/5?active-tab=activityfeed',
@@ -64,11 +77,19 @@ describe('the routes', () => {
     expect(router.routerState.snapshot.root.firstChild?.firstChild?.component).toBe(AnyComponent);
   });
 
-  it('leave the screen as it is for a path that nobody knows', async () => {
-    const router = create();
+  it('leave the screen as it is for a path that nobody knows, and say so', async () => {
+    const router = create([{ path: 'blank', component: AnyComponent }, ...fallbacks]);
+    const notice = vi.spyOn(TestBed.inject(LazySnackBar), 'open').mockResolvedValue(false);
     await router.navigateByUrl('/blank');
-    expect(await router.navigateByUrl('/percipio/12')).toBe(false);
-    expect(router.url).toBe('/blank');
+    for (const path of [
+      'event/12',
+      'v2/activities/readmore/EVENT/12/3',
+      'v2/activities/readmore/PERCIPIO/1/2',
+    ]) {
+      expect(await router.navigateByUrl(`/${path}`)).toBe(false);
+      expect(router.url).toBe('/blank');
+    }
+    expect(notice).toHaveBeenCalledTimes(3);
   });
 
   it('keep the query of a route that is navigated to as one text', async () => {

@@ -10,7 +10,7 @@ import {
 } from '@app/core/session/front-end-env.actions';
 import { setTextSuccess } from '@app/core/texts/i18n.actions';
 import { tagsContainerToggle } from '@app/core/view/tags-container';
-import { Store } from '@ngrx/store';
+import { ReducerManager, Store } from '@ngrx/store';
 import { signIn } from '@testing/signed-in-user';
 import { applicationConfig } from './app.config';
 import { FeatureStoreLoader } from './feature-store-loader';
@@ -129,11 +129,16 @@ describe('the store', () => {
   it("empties the user's slices in the step that signs the user out, and keeps the others", () => {
     signIn({ id: 7 });
     const { store, state } = start();
+    // Any slice will do: none has to ask for it.
+    TestBed.inject(ReducerManager).addReducer('visits', (visits = 0, { type }) =>
+      type === historyPush.type ? visits + 1 : visits,
+    );
     const atStart = state();
     store.dispatch(setAuthenticated({ authenticated: true }));
     store.dispatch(setTextSuccess({ i18nEntry: { key: 'core::ok', value: 'OK' } }));
     store.dispatch(historyPush({ path: '/v2/news', params: {} }));
     store.dispatch(tagsContainerToggle());
+    expect(state()['visits']).toBe(1);
     expect(stored()['i18n']).toEqual({ 'core::ok': 'OK' });
 
     store.dispatch(setAuthenticated({ authenticated: false }));

@@ -17,14 +17,20 @@ import { AppGestureConfig } from './app-gesture-config';
 import { provideAppStore } from './app-store';
 import { drawScreensAtOnce } from './draw-screens-at-once';
 import { framedRoutes } from './framed-routes';
-import { credentialsInterceptor, serverUnreachableInterceptor } from './interceptors';
+import {
+  credentialsInterceptor,
+  serverUnreachableInterceptor,
+  webPageInterceptor,
+} from './interceptors';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
 import { startNewVersion } from './start-new-version';
 
 export const applicationConfig = (): ApplicationConfig => ({
   providers: [
     provideBrowserGlobalErrorListeners(),
-    provideHttpClient(withInterceptors([serverUnreachableInterceptor, credentialsInterceptor])),
+    provideHttpClient(
+      withInterceptors([serverUnreachableInterceptor, webPageInterceptor, credentialsInterceptor]),
+    ),
     provideRouter(
       framedRoutes,
       withHashLocation(),

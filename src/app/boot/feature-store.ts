@@ -1,21 +1,19 @@
 import { ProfileEffects } from '@app/account/profile/profile.effects';
 import { profileReducer } from '@app/account/profile/profile.reducer';
-import { ActivityTocEffects } from '@app/activities/detail/activity-toc.effects';
-import { activityTocReducer } from '@app/activities/detail/activity-toc.reducer';
-import { ActivityDetailEffects } from '@app/activities/detail/activity.effects';
-import { activityReducer } from '@app/activities/detail/activity.reducer';
-import { FileDetailEffects } from '@app/activities/detail/file-detail.effects';
-import { fileSharingReadmoreReducer } from '@app/activities/detail/file-detail.reducer';
-import { ActivitiesByTagIdEffects } from '@app/activities/home/activities-by-tag-id.effects';
-import { activitiesByTagIdReducer } from '@app/activities/home/activities-by-tag-id.reducer';
-import { ActivitiesTagsEffects } from '@app/activities/home/activities-tags.effects';
-import { activitiesTagsReducer } from '@app/activities/home/activities-tags.reducer';
-import { BillboardEffects } from '@app/activities/home/billboards.effects';
-import { billboardsReducer } from '@app/activities/home/billboards.reducer';
-import { FeaturesEffects } from '@app/activities/home/features.effects';
-import { featuresReducer } from '@app/activities/home/features.reducer';
-import { PortfolioEffects } from '@app/activities/portfolio/portfolio.effects';
-import { portfolioReducer } from '@app/activities/portfolio/portfolio.reducer';
+import { activitiesByTagIdReducer } from '@app/activities/data/activities-by-tag-id.reducer';
+import { activitiesTagsReducer } from '@app/activities/data/activities-tags.reducer';
+import { ActivitiesEffects } from '@app/activities/data/activities.effects';
+import { activityTocReducer } from '@app/activities/data/activity-toc.reducer';
+import { ActivityEffects } from '@app/activities/data/activity.effects';
+import { activityReducer } from '@app/activities/data/activity.reducer';
+import { BillboardEffects } from '@app/activities/data/billboards.effects';
+import { billboardsReducer } from '@app/activities/data/billboards.reducer';
+import { FeaturesEffects } from '@app/activities/data/features.effects';
+import { featuresReducer } from '@app/activities/data/features.reducer';
+import { FileDetailEffects } from '@app/activities/data/file-detail.effects';
+import { fileSharingReadmoreReducer } from '@app/activities/data/file-detail.reducer';
+import { PortfolioEffects } from '@app/activities/data/portfolio.effects';
+import { portfolioReducer } from '@app/activities/data/portfolio.reducer';
 import { coursecatalogActivitiesByTagIdReducer } from '@app/catalogue/browsing/catalogue-activities-by-tag-id.reducer';
 import { CatalogueEffects } from '@app/catalogue/browsing/catalogue.effects';
 import { coursecatalogReducer } from '@app/catalogue/browsing/catalogue.reducer';
@@ -66,15 +64,13 @@ export const featureReducers = {
 export const featureEffects = [
   AppMenuEffects,
   PortfolioEffects,
-  ActivitiesTagsEffects,
-  ActivityDetailEffects,
-  ActivityTocEffects,
+  ActivitiesEffects,
+  ActivityEffects,
   BillboardEffects,
   CatalogueEffects,
   ClassroomReadmoreEffects,
   FileSharingEffects,
   FileDetailEffects,
-  ActivitiesByTagIdEffects,
   LearningSpaceEffects,
   NewsEffects,
   SearchEffects,

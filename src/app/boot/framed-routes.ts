@@ -1,7 +1,8 @@
 import type { Routes } from '@angular/router';
 import { FrontendV1Component } from '@app/shell/v1/frontend-v1.component';
+import { fallbacks, redirects } from './address-table';
 import { appRoutes } from './app-routes';
-import { appRoutesV2, loadFrontEnd2, redirects } from './app-routes-v2';
+import { appRoutesV2, loadFrontEnd2 } from './app-routes-v2';
 
 /** Every screen stands in the frame of its front end, which stays while the user remains there. */
 export const framedRoutes: Routes = [
@@ -13,4 +14,5 @@ export const framedRoutes: Routes = [
     data: { frontendVersion: 2, animation: true },
     children: appRoutesV2,
   },
+  ...fallbacks,
 ];

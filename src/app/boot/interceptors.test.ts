@@ -3,7 +3,11 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
 import { useConfiguration } from '@testing/configuration';
-import { credentialsInterceptor, serverUnreachableInterceptor } from './interceptors';
+import {
+  credentialsInterceptor,
+  serverUnreachableInterceptor,
+  webPageInterceptor,
+} from './interceptors';
 
 describe('every request', () => {
   it.each([
@@ -36,5 +40,32 @@ describe('every request', () => {
     exchange.flush(null, { status: example.status, statusText: 'any' });
     expect(failures).toHaveLength(1);
     expect(reported).toEqual(example.isReported ? failures : []);
+  });
+
+  it.each([
+    { path: '/core/user/setactive', body: '\n<!DOCTYPE html><title>Proxy</title>', isTaken: false },
+    {
+      path: '/core/user/setactive',
+      body: '<?xml version="1.0"?>\n<html lang="en">',
+      isTaken: false,
+    },
+    { path: '/tokenlogin/index.jsp', body: '<!doctype html>', isTaken: true },
+    { path: '/course/data', body: '<!DOCTYPE manifest><manifest>', isTaken: true },
+    { path: '/course/data', body: '<htmlText>Welcome</htmlText>', isTaken: true },
+  ])('fails when a whole page comes in place of data: $path $body', (example) => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([webPageInterceptor])),
+        provideHttpClientTesting(),
+      ],
+    });
+    const taken = vi.fn();
+    const failed = vi.fn();
+    TestBed.inject(HttpClient)
+      .post(example.path, '', { responseType: 'text' })
+      .subscribe({ next: taken, error: failed });
+    TestBed.inject(HttpTestingController).expectOne(example.path).flush(example.body);
+    expect(taken).toHaveBeenCalledTimes(example.isTaken ? 1 : 0);
+    expect(failed).toHaveBeenCalledTimes(example.isTaken ? 0 : 1);
   });
 });

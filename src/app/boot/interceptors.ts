@@ -1,7 +1,8 @@
-import { HttpErrorResponse, type HttpInterceptorFn } from '@angular/common/http';
+import { HttpErrorResponse, type HttpInterceptorFn, HttpResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { appConfig } from '@app/core/server/app-config';
+import { isWebPage } from '@app/core/server/web-page';
 import { tap } from 'rxjs';
 
 /** Requests whose senders tell the user themselves when the server is silent. */
@@ -23,6 +24,23 @@ export const serverUnreachableInterceptor: HttpInterceptorFn = (request, next) =
     }),
   );
 };
+
+/** Some sign-ins end on a page, which the app doesn't need. */
+const ANSWERED_BY_PAGE = /\/index\.jsp(\?|$)/;
+
+/**
+ * Proxies and sign-in pages answer in the server's place, with status 200. Whoever asked for data
+ * must not take that for success.
+ */
+export const webPageInterceptor: HttpInterceptorFn = (request, next) =>
+  next(request).pipe(
+    tap((event) => {
+      if (!(event instanceof HttpResponse) || !isWebPage(event.body)) return;
+      if (ANSWERED_BY_PAGE.test(request.url)) return;
+      const { body: error, headers, status, statusText } = event;
+      throw new HttpErrorResponse({ error, headers, status, statusText, url: request.url });
+    }),
+  );
 
 /** Every request carries the signed-in user's cookies. */
 export const credentialsInterceptor: HttpInterceptorFn = (request, next) =>

@@ -1,11 +1,16 @@
+import { AsyncPipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
 /** Takes the place of a list that couldn't be loaded, and lets the user try again. */
 @Component({
   selector: 'vl-failed-list',
+  imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
-    <p role="alert">{{ text() }}</p>
-    <button type="button" (click)="retry.emit()">{{ retryText() }}</button>
+    <p role="alert">{{ text() || ('core::error' | i18nkeyv2 | async) }}</p>
+    <button type="button" (click)="retry.emit()">
+      {{ retryText() || ('core::try_again' | i18nkeyv2 | async) }}
+    </button>
   `,
   styles: `
     :host {
@@ -49,8 +54,9 @@ import { Component, input, output } from '@angular/core';
   `,
 })
 export class FailedListComponent {
-  readonly text = input.required<string | null | undefined>();
-  /** The button's label. */
-  readonly retryText = input.required<string | null | undefined>();
+  /** The server's reason, for instance. Without one, the list says that something went wrong. */
+  readonly text = input<string | null>();
+  /** The button's label, where it isn't "Try again". */
+  readonly retryText = input<string | null>();
   readonly retry = output();
 }

@@ -5,7 +5,7 @@ import type { ProfilePicture } from '@app/core/session/profile-picture';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { Store } from '@ngrx/store';
 import { firstValueFrom, type Observable } from 'rxjs';
-import type { ProfileCountry, ProfileLanguage, SavedUser, UserProfile } from './profile';
+import type { ProfileCountry, ProfileLanguage, UserProfile } from './profile';
 import { ProfileV2Service } from './profile-v2.service';
 import { changedElsewhere } from './profile.actions';
 
@@ -58,8 +58,9 @@ export class LegacyProfileService {
     this.coreWebServices.changeCurrentUserData({ language });
   }
 
-  editProfile(profile: UserProfile): Promise<SavedUser> {
-    return this.change(this.profile.saveProfile$(profile));
+  /** Saves what differs between the two, and gives the whole profile as it is now. */
+  async editProfile(edited: UserProfile, loaded: UserProfile): Promise<UserProfile> {
+    return (await this.change(this.profile.saveProfile$(edited, loaded))).profile;
   }
 
   uploadImage(picture: File): Promise<unknown> {

@@ -2,14 +2,15 @@ import type { ProfileProperty, ProfilePropertyInput, UserProfile } from './profi
 
 /**
  * Brings a fresh answer of the server together with what the user has typed since the last one:
- * whatever differs between `edited` and `loaded` is the user's and stays.
+ * whatever differs between `edited` and `loaded` is the user's and stays. It never goes into the
+ * profile of another user, who may have signed in by now in another tab.
  */
 export function keepEdits(
   fresh: UserProfile,
   edited: UserProfile | undefined,
   loaded: UserProfile | undefined,
 ): UserProfile {
-  if (!edited || !loaded) return fresh;
+  if (!edited || !loaded || fresh.id !== loaded.id) return fresh;
   const typed = Object.entries(edited).filter(
     ([field, value]) => !Array.isArray(value) && value !== loaded[field as keyof UserProfile],
   );

@@ -6,8 +6,15 @@ import { readCurrentUser } from '@app/core/server/current-user';
 import { formHeaders } from '@app/core/server/form-post';
 import { refusalOf } from '@app/core/server/refusal';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
-import { firstValueFrom, map, type Observable, tap } from 'rxjs';
-import type { ProfileCountry, ProfileLanguage, SavedUser, UserProfile } from './profile';
+import { firstValueFrom, map, type Observable, switchMap, tap } from 'rxjs';
+import type {
+  ProfileCountry,
+  ProfileLanguage,
+  SavedProfile,
+  SavedUser,
+  UserProfile,
+} from './profile';
+import { keepEdits } from './profile-edits';
 
 /** The profile's requests, and what a changed profile means for the stored user record. */
 @Service()
@@ -51,10 +58,16 @@ export class ProfileV2Service {
     return this.setting('profile.hideuploadimage');
   }
 
-  saveProfile$(profile: UserProfile): Observable<SavedUser> {
-    const headers = { 'Content-Type': 'application/json;charset=utf-8' };
-    return this.change(
-      this.http.post<SavedUser>(this.url('/profile/editng'), profile, { headers }),
+  /**
+   * Saves what the user has changed of the profile since it was loaded. It goes back whole, so that is
+   * put into a fresh one: what was changed elsewhere meanwhile would otherwise be undone.
+   */
+  saveProfile$(edited: UserProfile, loaded: UserProfile): Observable<SavedProfile> {
+    return this.getProfile$().pipe(
+      switchMap((fresh) => {
+        if (fresh.id !== loaded.id) throw new Error('Another user has signed in');
+        return this.sendProfile(keepEdits(fresh, edited, loaded));
+      }),
     );
   }
 
@@ -108,6 +121,21 @@ export class ProfileV2Service {
 
   setCurrentUserInitials(initials: string): void {
     this.coreWebServices.changeCurrentUserData({ initials });
+  }
+
+  private sendProfile(profile: UserProfile): Observable<SavedProfile> {
+    const headers = { 'Content-Type': 'application/json;charset=utf-8' };
+    return this.change(
+      this.http.post<SavedUser | null>(this.url('/profile/editng'), profile, { headers }),
+    ).pipe(
+      map((currentUser) => {
+        if (this.coreWebServices.getCurrentUserId() === profile.id) {
+          this.setCurrentUserLanguageAndLocale(currentUser?.locale ?? profile.locale);
+          if (currentUser) this.setCurrentUserInitials(currentUser.initials);
+        }
+        return { profile, currentUser };
+      }),
+    );
   }
 
   /** With a change, the profile that front end 1 remembers of its last visit is out of date. */

@@ -133,7 +133,7 @@ export const setIsUpdating = createAction(Type.SET_IS_UPDATING, props<{ isUpdati
 export const saveProfile = createAction(Type.SAVE_PROFILE_START);
 export const saveProfileSuccess = createAction(
   Type.SAVE_PROFILE_SUCCESS,
-  props<{ currentUser: SavedUser }>(),
+  props<{ currentUser: SavedUser | null }>(),
 );
 export const rotateProfileImage = createAction(
   Type.ROTATE_PROFILE_IMAGE,

@@ -24,8 +24,6 @@ import {
   tap,
   withLatestFrom,
 } from 'rxjs';
-import type { UserProfile } from './profile';
-import { keepEdits } from './profile-edits';
 import { ProfileV2Service } from './profile-v2.service';
 import * as actions from './profile.actions';
 import * as selectors from './profile.selectors';
@@ -122,10 +120,6 @@ export class ProfileEffects {
     { dispatch: false },
   );
 
-  /**
-   * The profile goes back whole, so it is loaded anew first: what was changed elsewhere since the
-   * last time would otherwise be undone.
-   */
   readonly profileSaveProfileStartEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(actions.saveProfile),
@@ -133,10 +127,13 @@ export class ProfileEffects {
         this.store.select(selectors.selectProfile),
         this.store.select(selectors.selectSavedProfile),
       ),
-      concatMap(([, edited, saved]) =>
-        this.profile.getProfile$().pipe(
-          map((fresh) => keepEdits(fresh, edited, saved)),
-          switchMap((profile) => this.save(profile)),
+      // Without a profile there is no form.
+      concatMap(([, edited, loaded]) =>
+        this.profile.saveProfile$(edited!, loaded!).pipe(
+          mergeMap(({ profile, currentUser }) => [
+            actions.getProfileSuccess({ profile }),
+            actions.saveProfileSuccess({ currentUser }),
+          ]),
           takeUntil(this.signedOut$),
           catchError((error: unknown) => of(this.failed(error))),
         ),
@@ -151,9 +148,7 @@ export class ProfileEffects {
         this.store.select(selectors.selectProfile),
         this.store.select(selectors.selectLanguageChanged),
       ),
-      mergeMap(([{ currentUser }, profile, languageChanged]) => {
-        this.profile.setCurrentUserLanguageAndLocale(currentUser.locale);
-        this.profile.setCurrentUserInitials(currentUser.initials);
+      mergeMap(([, profile, languageChanged]) => {
         storeProfilePicture({ picture: profile?.profilepic ?? '' });
         this.log.info('handleLanguageChanged', languageChanged);
         if (languageChanged) void this.confirmDialog.confirm(LANGUAGE_CHANGED);
@@ -228,17 +223,6 @@ export class ProfileEffects {
         map(success),
       ),
     );
-  }
-
-  private save(profile: UserProfile): Observable<Action> {
-    return this.profile
-      .saveProfile$(profile)
-      .pipe(
-        mergeMap((currentUser) => [
-          actions.getProfileSuccess({ profile }),
-          actions.saveProfileSuccess({ currentUser }),
-        ]),
-      );
   }
 
   private failed(error: unknown): Action {

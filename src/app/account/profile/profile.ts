@@ -83,3 +83,10 @@ export interface SavedUser {
   locale: string;
   initials: string;
 }
+
+export interface SavedProfile {
+  /** As it was sent. */
+  profile: UserProfile;
+  /** Some servers answer nothing. */
+  currentUser: SavedUser | null;
+}

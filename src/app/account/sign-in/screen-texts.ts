@@ -1,5 +1,6 @@
 import { inject, type Signal, signal } from '@angular/core';
 import { Log } from '@app/core/events/log';
+import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 
 export type Texts<Name extends string> = Partial<Record<Name, string>>;
@@ -23,13 +24,14 @@ export function injectScreenTexts<Name extends string>(
 ): ScreenTexts<Name> {
   const service = inject(Ri18nService);
   const log = inject(Log);
-  const texts = signal(ownTexts);
+  const names = Object.keys(keys) as Name[];
+  const builtIn = Object.fromEntries(names.map((name) => [name, BUILT_IN_TEXTS[keys[name]]]));
+  const texts = signal<Texts<Name>>({ ...builtIn, ...ownTexts });
   let latest = 0;
   return {
     texts: texts.asReadonly(),
     async load(language) {
       const current = ++latest;
-      const names = Object.keys(keys) as Name[];
       await Promise.all(
         names.map(async (name) => {
           try {

@@ -14,7 +14,7 @@ import { SignOutService } from './sign-out.service';
 describe('ConnectivityService', () => {
   function start({ isPhone = false, isSlow = false, text$ = of({ value: 'Kein Netz' }) }) {
     const signOut = vi.fn();
-    const beat = vi.fn<() => Promise<string>>();
+    const beat = vi.fn<() => Promise<string>>().mockRejectedValue(new Error());
     const coreWebServices = { descriptorForNetworkState: () => (isSlow ? {} : undefined) };
     const texts = { getLocalizedValueWithKeyAsStream: () => text$, getUserLanguage: () => 'de' };
     TestBed.configureTestingModule({
@@ -70,7 +70,6 @@ describe('ConnectivityService', () => {
     failRequests(10);
     await oneDialogWith('Server not available!');
 
-    beat.mockRejectedValue(new Error());
     const messages = [
       'Still trying - please',
       'Hang on',
@@ -89,6 +88,18 @@ describe('ConnectivityService', () => {
     expect(signOut).not.toHaveBeenCalled();
     press('OK');
     await vi.waitFor(() => expect(signOut).toHaveBeenCalledOnce());
+  });
+
+  it('takes a lost request for no more than that while the server gives a sign of life', async () => {
+    const { beat } = start({ isPhone: true });
+    beat.mockResolvedValueOnce('true');
+    failRequests(10);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(dialogTexts()).toEqual([]);
+    expect(beat).toHaveBeenCalledOnce();
+
+    failRequests(1);
+    await oneDialogWith('Server not available!');
   });
 
   it('leaves users of a desktop browser alone', async () => {

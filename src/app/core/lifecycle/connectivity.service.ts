@@ -1,4 +1,5 @@
 import { inject, Service, signal, type WritableSignal } from '@angular/core';
+import { firstValueFrom, from, timeout } from 'rxjs';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { EventsService } from '../events/events.service';
@@ -6,10 +7,14 @@ import { Log } from '../events/log';
 import { CoreWebServices } from '../server/core-web-services';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
+import { HeartbeatService } from './heartbeat.service';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
 import { SERVER_AVAILABILITY, SignOutService } from './sign-out.service';
 
 const NETWORK_WARNING = 'network-warning';
+
+/** How long the server may take for a sign of life, once it has left a request without an answer. */
+const PATIENCE = 10_000;
 
 /** Gives way to the first screen. */
 const DELAY_OF_PRELOAD = 5000;
@@ -27,9 +32,11 @@ export class ConnectivityService {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialogs = inject(LazyDialogs);
   private readonly events = inject(EventsService);
+  private readonly heartbeat = inject(HeartbeatService);
   private readonly log = inject(Log);
   private readonly signOut = inject(SignOutService);
   private readonly texts = inject(Ri18nService);
+  private isWaiting = false;
   private releases: (() => void)[] = [];
   /** These hold until the server's own texts are there. */
   private readonly warningTitle = signal('Check your connection');
@@ -83,9 +90,27 @@ export class ConnectivityService {
     for (const release of this.releases.splice(0)) release();
   }
 
-  /** However many requests fail, the user sees one dialog. */
+  /**
+   * However many requests fail, the user sees one dialog, and none when the server still gives a sign
+   * of life: what follows the dialog costs the session, with everything that was typed.
+   */
   private async waitForServer(): Promise<void> {
-    this.log.log('serverUnreachableErrorNotification', this.dialogs.isOpen(SERVER_AVAILABILITY));
+    this.log.log('serverUnreachableErrorNotification', this.isWaiting);
+    if (this.isWaiting) return;
+    this.isWaiting = true;
+    if (!(await this.isServerAlive())) await this.showServerAvailabilityDialog();
+    this.isWaiting = false;
+  }
+
+  private isServerAlive(): Promise<boolean> {
+    const beat = from(this.heartbeat.beat()).pipe(timeout(PATIENCE));
+    return firstValueFrom(beat).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  private async showServerAvailabilityDialog(): Promise<void> {
     const isBack = await this.dialogs.open<true>(
       SERVER_AVAILABILITY,
       loadServerAvailabilityDialog,

@@ -20,6 +20,10 @@ export interface AppConfig {
     openidenabled?: string;
     wsfedenabled?: string;
   };
+  /**
+   * Every visitor gets config.js, signed in or not, and can read all that is in it. The keys and
+   * passwords below are no secrets there: set only those that may do no more than any visitor may.
+   */
   app: {
     useremoteconfig?: unknown;
     appversion?: string;

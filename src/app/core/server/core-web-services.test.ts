@@ -57,6 +57,20 @@ describe('CoreWebServices', () => {
     }
   });
 
+  it.each([
+    ['true', 'true'],
+    ['"true"', 'true'],
+    ['<b>12</b> "new"', '<b>12</b> "new"'],
+    ['12', '12'],
+    ['', null],
+    ['null', null],
+  ])('reads the property %o of a widget as %o', async (answer, value) => {
+    const { services, http } = create();
+    const property = services.getWidgetProperty(7, 'color');
+    http.expectOne(services.urlWithWebservicePrefix('/core/widget/property/7/color')).flush(answer);
+    expect(await property).toBe(value);
+  });
+
   describe('keeps answers for the next visit', () => {
     const url = 'https://velmora.test/webservices/news?page=1';
 

@@ -151,10 +151,10 @@ export class CoreWebServices extends InstallationSettings {
     return firstValueFrom(this.get(`/public/core/properties/${plugin}/${key}/string`));
   }
 
-  /** A bare text, such as "true" or "false". */
-  getWidgetProperty(widgetId: number | string, key: string): Promise<string> {
+  /** A text, such as "true" or "false", or null when the widget has no such property. */
+  async getWidgetProperty(widgetId: number | string, key: string): Promise<string | null> {
     const url = this.urlWithWebservicePrefix(`/core/widget/property/${widgetId}/${key}`);
-    return firstValueFrom(this.http.get(url, { responseType: 'text' }));
+    return singleText(await firstValueFrom(this.http.get(url, { responseType: 'text' })));
   }
 
   getValueWithKey$(url: string): Observable<string | null> {
@@ -311,4 +311,16 @@ export class CoreWebServices extends InstallationSettings {
     if (window.localStorage) this.attemptLocalStorage(key, JSON.stringify(answer));
     else this.runtime.setValueWithKey(url as `http${string}`, answer);
   }
+}
+
+/** The server sends a single text bare or as JSON, and for a missing one nothing or "null". */
+function singleText(answer: string): string | null {
+  let parsed: unknown;
+  try {
+    parsed = JSON.parse(answer);
+  } catch {
+    // It came bare.
+  }
+  const text = typeof parsed === 'string' ? parsed : answer;
+  return text === '' || text === 'null' ? null : text;
 }

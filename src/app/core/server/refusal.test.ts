@@ -7,6 +7,7 @@ describe('refusalOf', () => {
     ['{"localizedMessage":"Wrong code"}', 'Wrong code'],
     [{ userpropertyerror: 'No name' }, 'No name'],
     ['Too short', 'Too short'],
+    ['<b>Too short</b>', '<b>Too short</b>'],
     ['<html>502 Bad Gateway</html>', undefined],
     [null, undefined],
   ])('finds the reason in %o', (error, reason) => {

@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { isWebPage } from './web-page';
 
 /** The forms in which the server gives its reason, besides a plain text. */
 interface Refusal {
@@ -20,6 +21,6 @@ function parse(body: string): unknown {
   try {
     return JSON.parse(body);
   } catch {
-    return body.trimStart().startsWith('<') ? undefined : body;
+    return isWebPage(body) ? undefined : body;
   }
 }

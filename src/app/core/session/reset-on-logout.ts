@@ -1,36 +1,23 @@
 import type { Action, ActionReducer } from '@ngrx/store';
 import { setAuthenticated } from './front-end-env.actions';
 
-/** The signed-in user's slices. Those not listed are kept when the user signs out. */
-const SLICES_OF_THE_USER = [
-  'activity',
-  'activityToc',
-  'activitiesTags',
-  'activitiesByTagId',
-  'appMenu',
-  'billboards',
-  'classroomReadmore',
-  'contactpage',
-  'coursecatalog',
-  'coursecatalogActivitiesByTagId',
-  'fileSharing',
-  'fileSharingReadmore',
-  'frontEndEnv',
-  'history',
-  'i18n',
-  'learningSpace',
-  'news',
-  'portfolio',
-  'search',
-  'tagsContainer',
+/** What isn't the user's, or is kept for each of them. The profile empties itself. */
+const STAYING_SLICES = [
+  'router',
+  'device',
+  'general',
+  'legacyCourseCatalog',
+  'legacyActivities',
+  'profile',
 ];
 
-/** Returns the user's slices to their initial states in the very step that signs the user out. */
+/** Returns every other slice to its initial state in the very step that signs the user out. */
 export const resetOnLogoutMetaReducer =
   <S extends object>(reducer: ActionReducer<S>): ActionReducer<S> =>
   (state, action) => {
-    const isLogout = isAuthentication(action, false);
-    return reducer(isLogout ? withInitialSlices(state, SLICES_OF_THE_USER) : state, action);
+    if (!isAuthentication(action, false)) return reducer(state, action);
+    const slices = Object.keys(state ?? {}).filter((slice) => !STAYING_SLICES.includes(slice));
+    return reducer(withInitialSlices(state, slices), action);
   };
 
 export const isAuthentication = (action: Action, authenticated: boolean): boolean =>

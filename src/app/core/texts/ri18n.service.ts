@@ -4,6 +4,7 @@ import { firstValueFrom, type Observable } from 'rxjs';
 import { Log } from '../events/log';
 import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
+import { BUILT_IN_TEXTS } from './built-in-texts';
 import { splitTextKey } from './text-key';
 
 /**
@@ -26,7 +27,7 @@ export class Ri18nService {
   /** Texts by plugin, "_" and key; the empty text marks a request in flight. */
   private readonly texts = signal(new Map<string, WritableSignal<string>>());
 
-  /** The text, or the empty text while it is being fetched. */
+  /** The text; while it is being fetched, the app's own, or the empty text where there is none. */
   getplugin(plugin: string, key: string): string {
     const known = this.texts().get(`${plugin}_${key}`);
     if (known) return known();
@@ -44,7 +45,7 @@ export class Ri18nService {
       .subscribe({
         next: ({ value }) => {
           // A text of before a change of language or user must not come back.
-          if (untracked(this.texts) === texts) this.textFor(plugin, key).set(value ?? '');
+          if (value && untracked(this.texts) === texts) this.textFor(plugin, key).set(value);
         },
         error: (error: unknown) => this.log.error('error', error),
       });
@@ -108,7 +109,7 @@ export class Ri18nService {
     const texts = untracked(this.texts);
     const id = `${plugin}_${key}`;
     let text = texts.get(id);
-    if (!text) texts.set(id, (text = signal('')));
+    if (!text) texts.set(id, (text = signal(BUILT_IN_TEXTS[`${plugin}::${key}`] ?? '')));
     return text;
   }
 

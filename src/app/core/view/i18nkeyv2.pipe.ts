@@ -1,7 +1,8 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { EMPTY, type Observable, tap } from 'rxjs';
+import { EMPTY, map, type Observable, tap } from 'rxjs';
 import { Log } from '../events/log';
+import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
 import { setText } from '../texts/i18n.actions';
 import { selectI18nText } from '../texts/i18n.selectors';
 import { checkTextKey } from '../texts/text-key';
@@ -22,6 +23,7 @@ export class I18nKeyV2Pipe implements PipeTransform {
           queueMicrotask(() => this.store.dispatch(setText({ i18nKey: textKey })));
         }
       }),
+      map((text) => text || BUILT_IN_TEXTS[textKey]),
     );
   }
 }

@@ -71,6 +71,31 @@ describe('a text of front end 1', () => {
   });
 });
 
+@Component({
+  imports: [AsyncPipe, I18nKeyPipe, I18nKeyV2Pipe],
+  template: `{{ 'core::error' | i18nkey }}, {{ 'core::error' | i18nkeyv2 | async }}`,
+})
+class FailureComponent {}
+
+it('a failure is told without the server, and in its words once they are there', async () => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClientTesting(),
+      provideStore({ i18n: i18nReducer }),
+      provideEffects(I18nEffects),
+    ],
+  });
+  const view = TestBed.createComponent(FailureComponent);
+  await view.whenStable();
+  const ownText = 'Something went wrong. Please try again.';
+  expect(view.nativeElement.textContent).toBe(`${ownText}, ${ownText}`);
+  for (const request of TestBed.inject(HttpTestingController).match(() => true)) {
+    request.flush({ value: 'Något gick fel' });
+  }
+  await view.whenStable();
+  expect(view.nativeElement.textContent).toBe('Något gick fel, Något gick fel');
+});
+
 describe('a text of front end 2', () => {
   it('comes from the store, which asks for a missing one, and anew at each refresh', async () => {
     TestBed.configureTestingModule({

@@ -1,14 +1,33 @@
+import { Component, signal, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { SMALL_DISPLAY_QUERY } from '@app/core/session/front-end-env.selectors';
 import { provideStore } from '@ngrx/store';
 import { ContentElementContainerComponent } from './content-element-container.component';
+import { ContentElementPlaceholderComponent } from './content-element-placeholder.component';
+
+@Component({
+  imports: [ContentElementContainerComponent, ContentElementPlaceholderComponent],
+  template: `
+    <vl-contentelement-container>
+      @if (isLoading()) {
+        <vl-contentelement-placeholder />
+      }
+    </vl-contentelement-container>
+  `,
+})
+class PageComponent {
+  readonly isLoading = signal(true);
+}
 
 describe('a row of tiles', () => {
-  async function show({ isSmall = false, ...inputs }: Record<string, unknown> = {}) {
+  async function show<T = ContentElementContainerComponent>(
+    { isSmall = false, ...inputs }: Record<string, unknown> = {},
+    component = ContentElementContainerComponent as Type<T>,
+  ) {
     const env = { mediaQueryMatches: { [SMALL_DISPLAY_QUERY]: isSmall } };
     const reducers = { frontEndEnv: () => env, i18n: () => ({}) };
     TestBed.configureTestingModule({ providers: [provideStore(reducers)] });
-    const view = TestBed.createComponent(ContentElementContainerComponent);
+    const view = TestBed.createComponent(component);
     for (const [name, value] of Object.entries(inputs)) view.componentRef.setInput(name, value);
     await view.whenStable();
 
@@ -25,7 +44,7 @@ describe('a row of tiles', () => {
       [...(view.nativeElement as HTMLElement).querySelectorAll('button.visible')].map((button) =>
         button.parentElement!.localName.split('-').at(-1),
       );
-    return { scrollTo, buttons };
+    return { page: view.componentInstance, scrollTo, buttons };
   }
 
   it('has a button at each edge behind which there is more', async () => {
@@ -49,4 +68,13 @@ describe('a row of tiles', () => {
       expect(buttons()).toEqual([]);
     },
   );
+
+  it('has none until its tiles are there', async () => {
+    const { page, scrollTo, buttons } = await show({}, PageComponent);
+    scrollTo(200);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(buttons()).toEqual([]);
+    page.isLoading.set(false);
+    await vi.waitFor(() => expect(buttons()).toEqual(['left', 'right']));
+  });
 });

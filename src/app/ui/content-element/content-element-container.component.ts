@@ -53,17 +53,17 @@ export class ContentElementContainerComponent {
   readonly displayScrollButtons = input(true);
 
   private readonly placeholders = contentChildren(ContentElementPlaceholderComponent);
+  private readonly isLoading = computed(() => this.placeholders().length > 0);
   /** Placeholders stay on one line, or the page would jump when the tiles come. */
-  protected readonly wraps = computed(
-    () => !this.displayScrollButtons() && this.placeholders().length === 0,
-  );
+  protected readonly wraps = computed(() => !this.displayScrollButtons() && !this.isLoading());
 
   protected readonly directions = ActivitiesContainerScrollDirection;
   protected readonly isSmallDisplay = inject(Store).selectSignal(selectIsMaxWidth767);
   private readonly scroll = signal({ hasMoreLeft: false, hasMoreRight: false });
   protected readonly scrollButtonStyles = signal<BandPlace>({});
+  /** Behind placeholders there is nothing to scroll to. */
   private readonly mayHaveButtons = computed(
-    () => this.displayScrollButtons() && Boolean(this.alignScrollButtonsTo()),
+    () => this.displayScrollButtons() && !this.isLoading() && Boolean(this.alignScrollButtonsTo()),
   );
   protected readonly leftButtonVisible = computed(
     () => this.mayHaveButtons() && this.scroll().hasMoreLeft,

@@ -1,28 +1,20 @@
-import { computed, DestroyRef, inject, Service, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { computed, inject, linkedSignal, Service, signal } from '@angular/core';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/refusal';
 import { storeProfilePicture } from '@app/core/session/profile-picture';
+import { reloadable } from '@app/core/session/reloadable';
 import type { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import {
   DeviceImageUploadService,
   isCancel,
 } from '@app/ui/device-image-upload/device-image-upload.service';
-import { firstValueFrom, lastValueFrom, type Observable, tap } from 'rxjs';
+import { lastValueFrom, type Observable, tap } from 'rxjs';
 import { LegacyProfileService } from '../legacy-profile.service';
-import type {
-  ProfileCountry,
-  ProfileDomain,
-  ProfileLanguage,
-  ProfileProperty,
-  ProfilePropertyInput,
-  UserProfile,
-} from '../profile';
+import type { ProfileDomain, ProfileProperty, ProfilePropertyInput, UserProfile } from '../profile';
 import { keepEdits, withInput } from '../profile-edits';
-import { ProfileV2Service } from '../profile-v2.service';
 
 /**
  * What the parts of the profile screen and its dialogs share. The screen shows `profile`, which is
@@ -31,18 +23,20 @@ import { ProfileV2Service } from '../profile-v2.service';
 @Service({ autoProvided: false })
 export class ProfileScreenService {
   private readonly service = inject(LegacyProfileService);
-  private readonly requests = inject(ProfileV2Service);
   private readonly deviceImageUpload = inject(DeviceImageUploadService);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly events = inject(EventsService);
   private readonly runtime = inject(RuntimeService);
   private readonly log = inject(Log);
-  private readonly destroyRef = inject(DestroyRef);
 
-  readonly profile = signal<UserProfile | undefined>(undefined);
-  readonly draft = signal<UserProfile | undefined>(undefined);
-  readonly languages = signal<ProfileLanguage[]>([]);
-  readonly countries = signal<ProfileCountry[]>([]);
+  readonly answer = reloadable(() => this.getProfile());
+  readonly profile = this.answer.value;
+  readonly draft = linkedSignal<UserProfile | undefined, UserProfile | undefined>({
+    source: this.profile,
+    computation: (fresh, last) => fresh && keepEdits(fresh, last?.value, last?.source),
+  });
+  readonly languages = reloadable(() => this.service.getLanguages());
+  readonly countries = reloadable(() => this.service.getCountries());
 
   readonly editmode = signal(false);
   /** A save is running. */
@@ -53,7 +47,7 @@ export class ProfileScreenService {
   readonly profileIsUpdating = signal(
     this.runtime.getValueForKey('ProfileUpdatingLanguage') === true,
   );
-  /** Why the last request failed; an empty text when nobody knows. */
+  /** Why the last change failed; an empty text when nobody knows. */
   readonly failure = signal<string | undefined>(undefined);
 
   /** What the user has chosen in the picture dialog. */
@@ -75,7 +69,6 @@ export class ProfileScreenService {
     listenToEvents({
       UpdateLocaleCompletedNotification: () => this.profileIsUpdating.set(false),
     });
-    void this.load();
   }
 
   edit(changes: Partial<UserProfile>): void {
@@ -108,16 +101,11 @@ export class ProfileScreenService {
     this.working.set(true);
     this.failure.set(undefined);
     try {
-      // The profile goes back whole, which would undo what was changed elsewhere meanwhile.
-      const fresh = await firstValueFrom(this.requests.getProfile$());
-      const profile = keepEdits(fresh, draft, before);
-      const { initials } = await this.service.editProfile(profile);
-      this.requests.setCurrentUserLanguageAndLocale(profile.locale);
-      this.requests.setCurrentUserInitials(initials);
-      this.profile.set(profile);
+      const profile = await this.service.editProfile(draft, before);
+      this.answer.set(profile);
       this.draft.set(profile);
       // Only the server knows how the new values read: "true" may be a "Yes".
-      await this.load(true);
+      await this.showChanges();
     } catch (error) {
       this.fail(error);
       return false;
@@ -125,6 +113,11 @@ export class ProfileScreenService {
       this.working.set(false);
     }
     this.editmode.set(false);
+    if (draft.locale !== before.locale) {
+      // Their names are in the new one.
+      this.languages.reload();
+      this.countries.reload();
+    }
     if (draft.locale !== before.locale || draft.country !== before.country) {
       void this.synchronizeUser(draft.id);
     }
@@ -138,13 +131,12 @@ export class ProfileScreenService {
       this.fail(error);
       return;
     }
-    const change = (profile?: UserProfile) =>
-      profile && {
-        ...profile,
-        domains: profile.domains?.map((one) => (one.id === domain.id ? { ...one, selected } : one)),
-      };
-    this.profile.update(change);
-    this.draft.update(change);
+    const profile = this.profile();
+    if (!profile) return;
+    const domains = profile.domains?.map((one) =>
+      one.id === domain.id ? { ...one, selected } : one,
+    );
+    this.answer.set({ ...profile, domains });
   }
 
   rotate(clockwise: boolean): Promise<void> {
@@ -170,44 +162,28 @@ export class ProfileScreenService {
     } catch (error) {
       if (!isCancel(error)) this.fail(error);
     }
-    await this.load(true);
+    await this.showChanges();
     this.loading.set(false);
   }
 
-  /**
-   * After a change, the bar is told to show the picture and the initials anew, also when the user has
-   * left the screen meanwhile.
-   */
-  private async load(announce = false): Promise<void> {
-    this.follow(this.service.getLanguages(), (languages) => this.languages.set(languages));
-    this.follow(this.service.getCountries(), (countries) => this.countries.set(countries));
-    const show = (profile: UserProfile) => {
-      this.draft.set(keepEdits(profile, this.draft(), this.profile()));
-      this.profile.set(profile);
-      storeProfilePicture({ picture: profile.profilepic });
-    };
-    await this.follow(this.service.getProfile(), show, announce);
-    if (!this.profile()) this.failure.set('');
-    if (!announce) return;
-    this.timestamp.set(Date.now());
-    this.events.broadcast('profilepicturechanged');
+  private getProfile(): Observable<UserProfile> {
+    return this.service
+      .getProfile()
+      .pipe(tap(({ profilepic }) => storeProfilePicture({ picture: profilepic })));
   }
 
   /**
-   * Resolves at the end of the answers, also of those that fail. Leaving the screen ends them, unless
-   * others wait for them, too.
+   * Shows the profile as the server has it after a change. The bar is told to do the same, also when
+   * the user has left the screen meanwhile.
    */
-  private async follow<T>(
-    answers: Observable<T>,
-    show: (answer: T) => void,
-    outlivesScreen = false,
-  ): Promise<void> {
-    const followed = outlivesScreen ? answers : answers.pipe(takeUntilDestroyed(this.destroyRef));
+  private async showChanges(): Promise<void> {
     try {
-      await lastValueFrom(followed.pipe(tap(show)), { defaultValue: undefined });
+      this.answer.set(await lastValueFrom(this.getProfile()));
     } catch (error) {
       this.log.warn('The profile could not be loaded', error);
     }
+    this.timestamp.set(Date.now());
+    this.events.broadcast('profilepicturechanged');
   }
 
   /** Goes on when the user leaves the screen; the next visit shows that it isn't over. */

@@ -30,6 +30,8 @@ import { ProfileScreenService } from './profile-screen.service';
 export class ProfileSidebarComponent {
   readonly profile = input.required<UserProfile>();
   readonly isPhone = input.required<boolean>();
+  /** Then the button that opens the form saves it. */
+  readonly isBesideForm = input.required<boolean>();
   readonly edit = output();
 
   protected readonly state = inject(ProfileScreenService);

@@ -1,36 +1,66 @@
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { provideRouter, Router } from '@angular/router';
 import { provideStore } from '@ngrx/store';
+import { button, enter, field } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { fakeServer } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
+import { textsByKey } from '@testing/texts';
 import { ProfileComponent } from './profile.component';
 
-it("the phone's back button closes the dialog over the profile before it leaves", async () => {
-  signIn();
-  const phone = usePhoneBridge();
-  TestBed.configureTestingModule({
-    providers: [provideHttpClientTesting(), provideRouter([]), provideStore()],
-  });
-  const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
-  const fixture = TestBed.createComponent(ProfileComponent);
-  const http = TestBed.inject(HttpTestingController);
-  await vi.waitFor(() => {
-    for (const request of http.match((one) => one.url.endsWith('/profile/viewng'))) {
-      request.flush({ id: 7, locale: 'en', editAllowed: true, domains: [], properties: [] });
-    }
-    const page = fixture.nativeElement as HTMLElement;
-    const changePassword = [...page.querySelectorAll<HTMLElement>('.actions .btn-default')].at(-1);
-    expect(changePassword).toBeDefined();
-    changePassword?.click();
+const ADA = {
+  id: 7,
+  firstname: 'Ada',
+  locale: 'en',
+  changeName: true,
+  editAllowed: true,
+  domains: [],
+  properties: [],
+};
+
+describe('the profile of front end 1', () => {
+  const open = (answers = {}) => {
+    signIn();
+    const server = fakeServer({ '/profile/viewng': ADA, ...answers });
+    TestBed.configureTestingModule({
+      providers: [server.provider, textsByKey, provideRouter([]), provideStore()],
+    });
+    vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+    TestBed.createComponent(ProfileComponent);
+    return server;
+  };
+
+  it("the phone's back button closes the dialog over the profile before it leaves", async () => {
+    const phone = usePhoneBridge();
+    open();
+    (await button('change_password')).click();
+    const { openDialogs } = TestBed.inject(MatDialog);
+    expect(openDialogs).toHaveLength(1);
+    phone.fire('backbutton');
+    await vi.waitFor(() => expect(openDialogs).toHaveLength(0));
+    expect(TestBed.inject(Router).navigate).not.toHaveBeenCalled();
+    phone.fire('backbutton');
+    expect(TestBed.inject(Router).navigate).toHaveBeenCalledWith(['frontinit']);
   });
 
-  const { openDialogs } = TestBed.inject(MatDialog);
-  expect(openDialogs).toHaveLength(1);
-  phone.fire('backbutton');
-  await vi.waitFor(() => expect(openDialogs).toHaveLength(0));
-  expect(navigate).not.toHaveBeenCalled();
-  phone.fire('backbutton');
-  expect(navigate).toHaveBeenCalledWith(['frontinit']);
+  it('opens the form over the profile where its place would be out of sight', async () => {
+    vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
+    const { requests } = open({ '/profile/editng': null });
+    (await button('edit_data')).click();
+    enter(await field('firstname'), 'Augusta');
+    (await button('update')).click();
+    await vi.waitFor(() => expect(TestBed.inject(MatDialog).openDialogs).toHaveLength(0));
+    const save = requests.find(({ url }) => url.endsWith('/profile/editng'));
+    expect(save?.body).toMatchObject({ firstname: 'Augusta' });
+  });
+
+  it('lets the user try again when the profile could not be loaded', async () => {
+    let status = 500;
+    open({ '/profile/viewng': () => (status === 200 ? ADA : status) });
+    const retry = await button('Try again');
+    status = 200;
+    retry.click();
+    await button('edit_data');
+  });
 });

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Component, DestroyRef, inject, Injector } from '@angular/core';
+import { Component, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
 import { Router } from '@angular/router';
@@ -8,6 +8,7 @@ import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardw
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { PROFILE_DIALOG } from './dialog-title.component';
 import { ProfileDetailsComponent } from './profile-details.component';
@@ -16,12 +17,16 @@ import { ProfileFormComponent } from './profile-form.component';
 import { ProfileScreenService } from './profile-screen.service';
 import { ProfileSidebarComponent } from './profile-sidebar.component';
 
-/** The signed-in user's profile. On phones it is edited in a dialog, elsewhere in its place. */
+/** Below this width, the columns of the profile stand one below the other. */
+const ONE_COLUMN = '(max-width: 599.98px)';
+
+/** The signed-in user's profile. It is edited in its place, or in a dialog where that's out of sight. */
 @Component({
   selector: 'vl-profile',
   imports: [
     CasingPolicyPipe,
     EnterLeaveAnimation,
+    FailedListComponent,
     I18nKeyPipe,
     ProfileDetailsComponent,
     ProfileFormComponent,
@@ -35,6 +40,8 @@ import { ProfileSidebarComponent } from './profile-sidebar.component';
 export class ProfileComponent {
   protected readonly state = inject(ProfileScreenService);
   protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
+  private readonly isInDialog = signal(false);
+  protected readonly showsForm = computed(() => this.state.editmode() && !this.isInDialog());
   private readonly bottomSheet = inject(MatBottomSheet);
   private readonly dialog = inject(MatDialog);
   private readonly injector = inject(Injector);
@@ -54,8 +61,9 @@ export class ProfileComponent {
   }
 
   protected editProfile(): void {
+    this.isInDialog.set(this.isPhone || matchMedia(ONE_COLUMN).matches);
     this.state.startEditing();
-    if (!this.isPhone) return;
+    if (!this.isInDialog()) return;
     this.dialog
       .open(ProfileFormDialogComponent, {
         id: PROFILE_DIALOG,

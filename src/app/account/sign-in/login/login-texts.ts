@@ -39,7 +39,6 @@ export const OWN_LOGIN_TEXTS: LoginTexts = {
   confirmation_key: 'Confirmation key',
   confirm: 'Confirm',
   back: 'Back',
-  failure: 'Something went wrong. Please try again.',
 };
 
 export const HELPER_TEXTS = [

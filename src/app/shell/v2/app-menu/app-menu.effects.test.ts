@@ -1,14 +1,12 @@
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { setDeviceCharacteristicsSuccess } from '@app/core/device/device.actions';
 import { deviceReducer, initialDeviceState } from '@app/core/device/device.reducer';
 import { toggleAppMenu } from '@app/core/navigation/menu.actions';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
-import { resetOnLogoutMetaReducer } from '@app/core/session/reset-on-logout';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
 import { menuItem } from '@testing/menu-item';
+import { startSlices } from '@testing/slice';
 import { AppMenuEffects } from './app-menu.effects';
 import { appMenuReducer } from './app-menu.reducer';
 import {
@@ -22,17 +20,7 @@ const LEGACY_ITEMS = 'navigationitems';
 const PROFILE = 'profile/enabled';
 
 function start() {
-  TestBed.configureTestingModule({
-    providers: [
-      provideHttpClientTesting(),
-      provideStore(
-        { appMenu: appMenuReducer, device: deviceReducer },
-        { metaReducers: [resetOnLogoutMetaReducer] },
-      ),
-      provideEffects(AppMenuEffects),
-    ],
-  });
-  const store = TestBed.inject(Store);
+  const { store } = startSlices({ appMenu: appMenuReducer, device: deviceReducer }, AppMenuEffects);
   const http = TestBed.inject(HttpTestingController);
   return {
     store,

@@ -1,12 +1,14 @@
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import * as menu from '@app/core/navigation/menu.actions';
-import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
+import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
 import { createReducer, on } from '@ngrx/store';
 
-export interface AppMenuState {
+export interface AppMenuState extends LoadStatus<{
+  appMenuItems: boolean;
+  legacyAppMenuItems: boolean;
+}> {
   appMenuItems: AppMenuItem[];
   legacyAppMenuItems: AppMenuItem[];
-  loadingStatus: { appMenuItems: boolean; legacyAppMenuItems: boolean };
   profileEnabled: boolean;
   visible: boolean;
 }
@@ -19,26 +21,21 @@ export const initialAppMenuState: AppMenuState = {
   visible: false,
 };
 
-const withLoadingStatus = (
-  state: AppMenuState,
-  change: Partial<AppMenuState['loadingStatus']>,
-): AppMenuState => ({ ...state, loadingStatus: { ...state.loadingStatus, ...change } });
-
-export const appMenuReducer = createReducer(
-  initialAppMenuState,
-  on(menu.showAppMenu, (state) => ({ ...state, visible: true })),
-  on(menu.hideAppMenu, (state) => ({ ...state, visible: false })),
-  on(menu.toggleAppMenu, (state) => ({ ...state, visible: !state.visible })),
-  on(menu.getMenu, (state) => withLoadingStatus(state, { appMenuItems: true })),
-  on(menu.getMenuSuccess, (state, { appMenuItems }) =>
-    withLoadingStatus({ ...state, appMenuItems }, { appMenuItems: false }),
+export const appMenuReducer = withLoads(
+  {
+    appMenuItems: load(menu.getMenu, menu.getMenuSuccess),
+    legacyAppMenuItems: load(menu.getLegacyMenu, menu.getLegacyMenuSuccess),
+  },
+  createReducer(
+    initialAppMenuState,
+    on(menu.showAppMenu, (state) => ({ ...state, visible: true })),
+    on(menu.hideAppMenu, (state) => ({ ...state, visible: false })),
+    on(menu.toggleAppMenu, (state) => ({ ...state, visible: !state.visible })),
+    on(
+      menu.getMenuSuccess,
+      menu.getLegacyMenuSuccess,
+      menu.getProfileEnabledSuccess,
+      (state, { type: _, ...loaded }): AppMenuState => ({ ...state, ...loaded }),
+    ),
   ),
-  on(menu.getLegacyMenu, (state) => withLoadingStatus(state, { legacyAppMenuItems: true })),
-  on(menu.getLegacyMenuSuccess, (state, { legacyAppMenuItems }) =>
-    withLoadingStatus({ ...state, legacyAppMenuItems }, { legacyAppMenuItems: false }),
-  ),
-  on(refreshContents, (state) =>
-    withLoadingStatus(state, { appMenuItems: true, legacyAppMenuItems: true }),
-  ),
-  on(menu.getProfileEnabledSuccess, (state, { profileEnabled }) => ({ ...state, profileEnabled })),
 );

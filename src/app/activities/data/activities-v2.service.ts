@@ -1,0 +1,68 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { map, type Observable } from 'rxjs';
+import { type Activity, ActivityType, type TocItem } from './activity';
+import type { BillboardItem } from './billboard-item';
+
+interface Tag {
+  id: number;
+  title: string;
+}
+
+/** The requests behind the activities of front end 2, and the way to an activity's page there. */
+@Service()
+export class ActivitiesV2Service {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly router = inject(Router);
+
+  getTags$(): Observable<Tag[]> {
+    return this.get('/activities/user/tags');
+  }
+
+  getActivitiesByTagId$(tagId: number | string = -1): Observable<Activity[]> {
+    return this.get(`/activities/user/tag/${tagId}`);
+  }
+
+  getActivity$(type: string, classid: string, instanceid: string): Observable<Activity> {
+    return this.get(`/activities/activity/${type}/${classid}/${instanceid}`);
+  }
+
+  getBillboards$(): Observable<{ items: BillboardItem[] }> {
+    return this.get('/activities/billboard');
+  }
+
+  /** A course without a table of contents has an empty one. */
+  getActivityToc$(classid: string, instanceid: string): Observable<TocItem[]> {
+    return this.get<TocItem[] | null>(`/sequencer/component/${classid}/${instanceid}/toc`).pipe(
+      map((items) => items ?? []),
+    );
+  }
+
+  getSurveyInstanceId$(
+    type: string,
+    classid: number,
+    instanceid: number,
+    surveyClassid: number,
+  ): Observable<{ instanceId?: number }> {
+    return this.get(`/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`);
+  }
+
+  /** A classroom course that isn't booked opens where it can be. */
+  onActivityClicked({ type = ActivityType.SEQUENCER, classid, instanceid = -1 }: Activity): void {
+    const isToBook = type === ActivityType.ZORUZAZOZIRUDAV_COURSE && !(instanceid > 0);
+    if (type === ActivityType.LEARNINGSPACE) {
+      void this.router.navigate(['v2', 'learningspace', classid, instanceid]);
+    } else if (isToBook) {
+      void this.router.navigate(['coursecatalog', 'course', classid]);
+    } else {
+      void this.router.navigate(['v2', 'activities', 'readmore', type, classid, instanceid]);
+    }
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  }
+}

@@ -1,0 +1,329 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { type NavigationExtras, Router } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { EventsService } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { type LegacySkin, SequencerSkinService } from '@app/course/sequencer';
+import { firstValueFrom, type Observable } from 'rxjs';
+import {
+  type Activity,
+  type ActivityStatus,
+  type ActivityTag,
+  ActivityType,
+  type CatalogueEntry,
+  type TocItem,
+} from './activity';
+import { targetOfActivity } from './activity-routes';
+import { uniqueTags } from './unique-tags';
+
+/** How many of the user's activities are in each state. */
+export interface ActivitiesProgress {
+  passed: number;
+  notstarted: number;
+  ongoing: number;
+}
+
+/** Courses of outside providers, which play on pages of their own. */
+const PROVIDER_PAGES: Partial<Record<ActivityType, string>> = {
+  PERCIPIO: 'percipio',
+  METACOMPLIANCE: 'metacompliance',
+  GO1: 'go1',
+};
+
+/** Up to this width, in pixels, a course takes the whole window. */
+const WIDTH_FOR_FULL_WINDOW = 1024;
+
+const JSON_HEADERS = { 'Content-Type': 'application/json' };
+
+/**
+ * Reads activities for front end 1, and opens any activity on the screen of its kind. Both front ends
+ * start courses here.
+ */
+@Service()
+export class ActivitiesService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly events = inject(EventsService);
+  private readonly failureNotice = inject(FailureNotice);
+  private readonly log = inject(Log);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+  private readonly skins = inject(SequencerSkinService);
+
+  // The user's activities. Cached answers come first, the server's follow.
+
+  getActivities(): Observable<Activity[]> {
+    return this.cached('/activities/user/listall');
+  }
+
+  getActivitiesProgress(): Observable<ActivitiesProgress> {
+    return this.cached('/activities/user/progress');
+  }
+
+  getPortfolio(): Observable<Activity[]> {
+    return this.cached('/activities/user/portfolio');
+  }
+
+  getActivity(type: string, classid: number, instanceid: number): Observable<Activity> {
+    return this.cached(`/activities/activity/${type}/${classid}/${instanceid}`);
+  }
+
+  getSequencerToc(classid: number, instanceid: number): Observable<TocItem[]> {
+    return this.cached(`/sequencer/component/${classid}/${instanceid}/toc`);
+  }
+
+  getCourseModules(classid: number, instanceid: number): Observable<unknown> {
+    return this.cached(`/zoruzazozirudav/course/${classid}/${instanceid}/modules`);
+  }
+
+  getAvailableLearningpaths(): Observable<Activity[]> {
+    return this.cached('/activities/learningpath/available');
+  }
+
+  getLearningpathUsers(refresh: boolean, educationplanid: number): Observable<unknown> {
+    return this.cached(
+      `/activities/learningpath?refresh=${refresh}&educationplanid=${educationplanid}`,
+    );
+  }
+
+  restartRecurrentTrainingCycle(cycleuserid: number): Promise<Activity> {
+    return this.get(`/recurrenttraining/restart/${cycleuserid}`);
+  }
+
+  // The catalogue entries among them
+
+  getCatalogueActivity(id: number): Promise<CatalogueEntry> {
+    return this.get(`/catalogue/activity/${id}`);
+  }
+
+  removeCatalogueActivity(instanceid: number): Promise<unknown> {
+    return firstValueFrom(this.post(`/catalogue/removeactivity/${instanceid}`));
+  }
+
+  restartActivityRequest(id: number): Promise<unknown> {
+    return this.get(`/catalogue/restartactivityrequest/${id}`);
+  }
+
+  deregisterSession(id: number): Promise<unknown> {
+    return firstValueFrom(this.post(`/zoruzazozirudav/course/session/${id}`, JSON_HEADERS));
+  }
+
+  // Surveys about an activity
+
+  getSurvey(id: number): Observable<unknown> {
+    return this.cached(`/survey/ng/${id}`);
+  }
+
+  getSurveysForActivity(type: string, classid: number, instanceid: number): Promise<Activity[]> {
+    return firstValueFrom(this.getSurveysForActivityV2(type, classid, instanceid));
+  }
+
+  getSurveysForActivityV2(
+    type: string,
+    classid: number,
+    instanceid: number,
+  ): Observable<Activity[]> {
+    return this.http.get<Activity[]>(
+      this.url(`/activities/activity/${type}/${classid}/${instanceid}/surveys`),
+    );
+  }
+
+  getSurveyInstanceId(
+    type: string,
+    classid: number,
+    instanceid: number,
+    surveyClassid: number,
+  ): Promise<{ instanceId?: number }> {
+    return this.get(`/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`);
+  }
+
+  // Assignments and training on the job
+
+  getAssignmentSession(first: number, second: number): Observable<unknown> {
+    return this.cached(`/assignment/user/${first}/${second}`);
+  }
+
+  getSharedAssignmentsBySession(id: number): Observable<unknown> {
+    return this.cached(`/assignment/sharedusersessions/${id}`);
+  }
+
+  uploadAssignmentDesktop(id: number, { files }: HTMLInputElement): Observable<unknown> {
+    const form = new FormData();
+    const file = files?.[0];
+    if (file) form.append('file', file);
+    return this.http.post(this.url(`/assignment/${id}/uploadassignment`), form, {
+      headers: { Accept: '*/*' },
+    });
+  }
+
+  turnInAssignment(first: number, second: number): Observable<unknown> {
+    return this.post(`/assignment/turnin/${first}/${second}`);
+  }
+
+  deleteAssignmentFile(id: number): Observable<unknown> {
+    return this.post(`/assignment/deletefile/${id}`);
+  }
+
+  getTrustedEmployees(id: number): Observable<unknown> {
+    return this.http.get(this.url(`/assignment/trustedemployees/${id}`));
+  }
+
+  modifyTrustedEmployee(first: number, second: number, third: number | string): Promise<unknown> {
+    return firstValueFrom(
+      this.post(`/assignment/modifytrustedemployee/${first}/${second}/${third}`, JSON_HEADERS),
+    );
+  }
+
+  getOnTheJobCourse(id: number): Observable<unknown> {
+    return this.http.get(this.url(`/onthejob/${id}`));
+  }
+
+  // Activities of single client editions
+
+  getWebshopProductActivities(first: number, second: number): Observable<unknown> {
+    return this.cached(`/webshop/productactivities/${first}/${second}`);
+  }
+
+  getTvkexternalcourseRegistration(id: number): Promise<unknown> {
+    return this.get(`/tvkexternalcourse/registration/${id}`);
+  }
+
+  updateTvkexternalcourseRegistrationDate(id: number, date: string): Promise<unknown> {
+    return firstValueFrom(
+      this.post(`/tvkexternalcourse/updateregistration/${id}/${date}`, JSON_HEADERS),
+    );
+  }
+
+  // Opening and starting
+
+  getUniqueTags(
+    activities: readonly Activity[],
+    type?: ActivityType,
+    status?: ActivityStatus | readonly ActivityStatus[],
+  ): ActivityTag[] {
+    return uniqueTags(activities, type, status);
+  }
+
+  /** Opens the screen of an activity. */
+  navigateToActivity(
+    type: ActivityType,
+    classid: number,
+    instanceid: number,
+    customroute?: string | null,
+    extras?: NavigationExtras,
+  ): void {
+    if (customroute) {
+      const route = customroute
+        .replace(':type', type)
+        .replace(':classid', String(classid))
+        .replace(':instanceid', String(instanceid));
+      void this.router.navigate([route], extras);
+      return;
+    }
+    const target = targetOfActivity(type, classid, instanceid);
+    if (!target) {
+      this.log.log(`ActivitiesService: unknown activitype: ${type}`);
+      return;
+    }
+    if (target.remembersWayBack) {
+      const route = this.router.url.slice(1);
+      this.runtime.setValueWithKey('SELECTED_COURSE_BACK_BTN_ROUTE', JSON.stringify([route]));
+    }
+    void this.router.navigate(target.commands, target.takesExtras ? extras : undefined);
+  }
+
+  /**
+   * Starts an e-learning course, in one of its languages where one is given. Providers' courses play
+   * on their own pages, and every other activity opens on the screen of its kind.
+   */
+  async launchCourse(activity: Activity, languageId?: number): Promise<void> {
+    const { type, classid = -1, instanceid = -1, customroute } = activity;
+    this.runtime.setValueWithKey('currentActivity', structuredClone(activity));
+    const providerPage = type && PROVIDER_PAGES[type];
+    if (providerPage) {
+      void this.router.navigate([providerPage, classid]);
+    } else if (type && type !== ActivityType.SEQUENCER) {
+      this.navigateToActivity(type, classid, instanceid, customroute);
+    } else {
+      await this.startCourse(activity, languageId);
+    }
+  }
+
+  /** Opens the diploma of an activity in the reader for this device. */
+  showCertificate(type: string, classid: number, instanceid: number): void {
+    const queryParams = { return_route: this.router.url };
+    if (!this.device.deviceIsPhone()) {
+      void this.router.navigate(['viewdesktoppdfbyactivity', type, classid, instanceid], {
+        queryParams,
+      });
+      return;
+    }
+    void this.router.navigate(['viewpdfbyactivity', type, classid, instanceid], { queryParams });
+    setTimeout(() => {
+      this.events.broadcast('pdfStartedLoading');
+      this.events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
+    }, 1000);
+  }
+
+  private async startCourse(activity: Activity, languageId?: number): Promise<void> {
+    const { classid = -1, instanceid = -1, gsonListeners } = activity;
+    const takesWholeWindow =
+      window.innerWidth <= WIDTH_FOR_FULL_WINDOW ||
+      this.device.deviceIsPhone() ||
+      this.device.deviceIsTablet();
+    if (takesWholeWindow) {
+      this.events.broadcast(
+        'adjustLayoutForPlayerStartedNotification',
+        'showWithNoTopPaddingAndNoBackgroundColor',
+      );
+    }
+    const listeners = encodeURIComponent(gsonListeners || '[]');
+    const route = ['sequencer/component', classid, instanceid, listeners];
+    let isOpen = false;
+    let reason: unknown;
+    try {
+      this.applySkin(await this.skins.getLegacySkin(classid));
+      isOpen = await this.router.navigate(languageId ? [...route, languageId] : route, {
+        skipLocationChange: true,
+      });
+    } catch (error) {
+      reason = error;
+    }
+    if (isOpen) return;
+    if (takesWholeWindow) this.events.broadcast('adjustLayoutForPlayerEndedNotification');
+    void this.failureNotice.tell(reason);
+  }
+
+  /** The players and their controls read the course's settings from the runtime registry. */
+  private applySkin(skin: LegacySkin): void {
+    const turnsScreen = this.device.deviceIsApp() || this.device.deviceIsEmulated();
+    this.runtime.setValueWithKey('screenOrientation', turnsScreen ? skin.orientation : 'any');
+    this.runtime.setValueWithKey('menuRealEstateType', skin.menuRealEstateType);
+    this.runtime.setValueWithKey('playbackControllerMenuType', skin.menuType);
+    this.runtime.setValueWithKey('playpauseEnabled', skin.playpauseEnabled);
+    this.runtime.setValueWithKey('progressbarEnabled', skin.progressbarEnabled);
+    this.runtime.setValueWithKey('timestampEnabled', skin.timestampEnabled);
+    this.runtime.setValueWithKey('pageIndicatorEnabled', skin.pageIndicatorEnabled);
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+
+  private cached<T>(path: string): Observable<T> {
+    return this.coreWebServices.cachedHttpGet(this.url(path));
+  }
+
+  private get<T>(path: string): Promise<T> {
+    return firstValueFrom(this.http.get<T>(this.url(path)));
+  }
+
+  private post(path: string, headers?: Record<string, string>): Observable<unknown> {
+    return this.http.post(this.url(path), '', { headers });
+  }
+}

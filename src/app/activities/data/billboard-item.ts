@@ -1,0 +1,11 @@
+import type { Activity } from './activity';
+
+/** An activity that the start page advertises. */
+export interface BillboardItem extends Activity {
+  billboardMedia?: {
+    /** Both are paths below the prefix of the web services. */
+    imageUrl?: string;
+    videoUrl?: string;
+    mediaType?: 'IMAGE' | 'VIMEO' | 'TWENTYTHREE';
+  };
+}

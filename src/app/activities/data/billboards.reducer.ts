@@ -1,0 +1,35 @@
+import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { createReducer, on } from '@ngrx/store';
+import type { BillboardItem } from './billboard-item';
+import * as actions from './billboards.actions';
+
+export interface BillboardsState extends LoadStatus<{ items: boolean }> {
+  /** Outlives the page, so that each visit shows the next billboard. */
+  currentIndex: number;
+  items: BillboardItem[];
+}
+
+const initialState: BillboardsState = {
+  loadingStatus: { items: true },
+  currentIndex: 0,
+  items: [],
+};
+
+/** Steps through the billboards, and from the last one to the first. */
+const step = (state: BillboardsState, by: number): BillboardsState => {
+  const count = state.items.length || 1;
+  return { ...state, currentIndex: (state.currentIndex + by + count) % count };
+};
+
+export const billboardsReducer = withLoads(
+  { items: load(actions.getBillboards, actions.getBillboardsSuccess) },
+  createReducer(
+    initialState,
+    on(actions.getBillboardsSuccess, (state, { billboards }) => ({
+      ...state,
+      items: billboards.items,
+    })),
+    on(actions.incrementBillboardIndex, (state) => step(state, 1)),
+    on(actions.decrementBillboardIndex, (state) => step(state, -1)),
+  ),
+);

@@ -1,0 +1,29 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { map, type Observable } from 'rxjs';
+import type { StoreFrontDeviceType, StoreFrontItem, StoreFrontWidget } from './store-front-item';
+
+/** Finds the store front of the user's dashboard, for the start page of front end 2. */
+@Service()
+export class FeaturesService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  getStoreFrontWidget$(): Observable<StoreFrontWidget | undefined> {
+    return this.get<{ widgets: StoreFrontWidget[] }>('/core/dashboard/list').pipe(
+      map(({ widgets }) => widgets.find(({ type }) => type === 'STOREFRONT_STOREFRONT')),
+    );
+  }
+
+  getStoreFrontItemsWithDeviceType$(
+    widgetId: number,
+    type: StoreFrontDeviceType = 'TYPE_DESKTOP',
+  ): Observable<StoreFrontItem[]> {
+    return this.get(`/storefront/items/${widgetId}?type=${type}`);
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  }
+}

@@ -1,0 +1,23 @@
+import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import type { FileEntry } from '@app/spaces/file-sharing';
+import { createReducer, on } from '@ngrx/store';
+import * as actions from './file-detail.actions';
+
+/** The shared file of the details page. */
+export interface FileDetailState extends Partial<FileEntry>, LoadStatus<{ file: boolean }> {}
+
+const initialState: FileDetailState = { loadingStatus: { file: true } };
+
+export const fileSharingReadmoreReducer = withLoads(
+  { file: load(actions.getFile, actions.getFileSuccess) },
+  createReducer(
+    initialState,
+    // The file of the page before could be opened in place of this one.
+    on(actions.getFile, () => initialState),
+    on(actions.getFileSuccess, ({ loadingStatus, failures }, { file }) => ({
+      ...file,
+      loadingStatus,
+      failures,
+    })),
+  ),
+);

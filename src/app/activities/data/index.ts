@@ -1,0 +1,13 @@
+export { ActivitiesV2Service } from './activities-v2.service';
+export * from './activities.selectors';
+export { type ActivitiesProgress, ActivitiesService } from './activities.service';
+export * from './activity';
+export { targetOfActivity } from './activity-routes';
+export * from './activity.selectors';
+export type { BillboardItem } from './billboard-item';
+export * from './billboards.selectors';
+export * from './features.selectors';
+export * from './file-detail.selectors';
+export * from './portfolio.selectors';
+export { StatusPipe } from './status.pipe';
+export type * from './store-front-item';

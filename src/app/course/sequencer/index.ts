@@ -1,0 +1,2 @@
+export type * from './course-skins';
+export { SequencerSkinService } from './sequencer-skin.service';

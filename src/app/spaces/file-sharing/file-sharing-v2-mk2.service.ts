@@ -1,0 +1,82 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { EventsService } from '@app/core/events/events.service';
+import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
+import { Store } from '@ngrx/store';
+import type { Observable } from 'rxjs';
+import type { FileCategory, FileEntry, FileSharingTag } from './file-sharing';
+import { updateTracking } from './file-sharing.actions';
+
+/** The requests behind the shared files of front end 2, and the way to open one. */
+@Service()
+export class FileSharingV2Mk2Service {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly events = inject(EventsService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  private readonly openWindow = inject(WindowOpenHelperService).windowOpenMethodHelper();
+
+  getCategoriesTags$(): Observable<FileSharingTag[]> {
+    return this.get('/filesharing/v2/categories/tags');
+  }
+
+  /** What carries the tag, in the form of a folder. */
+  getCategoriesByTagId$(tagId: number): Observable<FileCategory> {
+    return this.get(`/filesharing/v2/categories/${tagId}/deep`);
+  }
+
+  getFile$(fileId: number): Observable<FileEntry> {
+    return this.get(`/filesharing/file/${fileId}`);
+  }
+
+  getCategoryDeep$(folderId: number | string): Observable<FileCategory> {
+    return this.get(`/filesharing/v2/category/${folderId}/deep`);
+  }
+
+  getCategories$(folderIds: number[]): Observable<FileCategory[]> {
+    const ids = folderIds.map((id) => `ids=${id}`).join('&');
+    return this.get(`/filesharing/v2/fullcategory?${ids}`);
+  }
+
+  updateTracking$(fileId: number): Observable<unknown> {
+    return this.get(`/filesharing/v2/updatetracking/${fileId}`);
+  }
+
+  /** Links leave the app, PDF files open in its readers, and everything else is downloaded. */
+  doOpenFile(file: FileEntry): void {
+    const { id, type, url, reader, extension } = file;
+    this.store.dispatch(updateTracking({ fileId: id }));
+    if ((type === 'FILE' || type === 'URL') && url) {
+      this.openWindow(url, '_system');
+    } else if (reader === 'PDF' && extension === 'pdf') {
+      this.readPdf(file);
+    } else {
+      const platform = this.coreWebServices.cwsUrlPrefix;
+      this.openWindow(`${platform}/filesharing/servlets/downloadfile?id=${id}`, '_system');
+    }
+  }
+
+  private readPdf({ id, instanceid }: FileEntry): void {
+    this.store.dispatch(setLaunchedViaFrontendV2());
+    if (this.device.deviceIsPhone() || this.device.deviceIsTablet()) {
+      this.events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
+      this.events.broadcast('pdfStartedLoading');
+      const wayBack = encodeURIComponent(`filesharing/preview/${id}/${instanceid ?? -1}`);
+      void this.router.navigate(['viewpdfbyfileid', id, wayBack]);
+    } else {
+      void this.router.navigate(['viewdesktoppdfbyfileid', id, 'filesharing'], {
+        queryParams: { preview: true, classid: id, instanceid: instanceid || -1 },
+      });
+    }
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  }
+}

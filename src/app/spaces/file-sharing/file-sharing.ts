@@ -1,0 +1,39 @@
+export interface FileSharingTag {
+  id: number;
+  title: string;
+}
+
+/** A file that somebody shares. */
+export interface FileEntry {
+  id: number;
+  title: string;
+  teaser: string;
+  description: string;
+  /** Of the file's name, in lower case. */
+  extension: string;
+  /** To be shown as it comes. */
+  fileSize?: string;
+  /** Empty when the file has no address of its own. */
+  url: string;
+  /** "FILE", "URL" and others. */
+  type: string;
+  /** "PDF" for what the app's own readers show. */
+  reader: string;
+  /** The user has to agree before the first download. */
+  acknowledge: boolean;
+  downloaded: boolean;
+  downloadenabled?: boolean;
+  open?: boolean;
+  instanceid?: number;
+  hasThumbnail?: boolean;
+}
+
+/** A folder, with its own files and folders. The folders of those come without contents. */
+export interface FileCategory {
+  id: number;
+  title: string;
+  teaser?: string;
+  hasThumbnail?: boolean;
+  entries: FileEntry[];
+  subCategories: FileCategory[];
+}

@@ -1,0 +1,2 @@
+export type * from './file-sharing';
+export { FileSharingV2Mk2Service } from './file-sharing-v2-mk2.service';

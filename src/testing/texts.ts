@@ -1,0 +1,9 @@
+import type { Provider } from '@angular/core';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
+
+/** Lets each text of the interface read as its key, without the plugin: "core::back" is "back". */
+export const textsByKey: Provider = {
+  provide: Ri18nService,
+  useFactory: () =>
+    Object.assign(new Ri18nService(), { getplugin: (_plugin: string, key: string) => key }),
+};
