@@ -8,10 +8,13 @@ export interface PhonePlugins {
   badge?: { clear(): void };
   camera?: CameraPlugin;
   device?: { model: string };
+  documentViewer?: DocumentViewerPlugin;
   fileOpener?: FileOpenerPlugin;
   fileSystem?: FileSystemPlugin;
   http?: HttpPlugin;
   inAppBrowser?: InAppBrowserPlugin;
+  /** While it's on, the display doesn't go dark by itself. */
+  keepAwake?: { on(): void; off(): void };
   keyboard?: KeyboardPlugin;
   /** The system's own bar with the back and home buttons. */
   navigationBar?: { hide(): void };
@@ -22,6 +25,7 @@ export interface PhonePlugins {
   speechRecognition?: SpeechRecognitionPlugin;
   splashScreen?: { hide?(): void };
   statusBar?: { isVisible: boolean; hide(): void };
+  webView?: WebViewPlugin;
 }
 
 export interface AccessibilityPlugin {
@@ -59,6 +63,14 @@ export interface CameraPlugin {
   getPicture(options: CameraOptions): Promise<string>;
   /** Removes the temporary files of pictures taken so far. */
   cleanup?(): Promise<void>;
+}
+
+export interface DocumentViewerPlugin {
+  /**
+   * Shows a file of the device above the app. Resolves when the user has closed it, and fails when it
+   * can't be shown.
+   */
+  show(address: string, mimeType: string): Promise<void>;
 }
 
 export interface FileOpenerPlugin {
@@ -149,4 +161,9 @@ export interface SpeechRecognitionPlugin {
   /** Calls back with the candidate texts of each interim result. Resolves when it has ended. */
   start(language: string, onResult: (candidates: string[]) => void): Promise<void>;
   stop(): Promise<void>;
+}
+
+export interface WebViewPlugin {
+  /** The address by which the app's own page can load a file of the device. */
+  addressOf(file: string): string;
 }
