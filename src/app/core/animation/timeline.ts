@@ -4,8 +4,9 @@ import { PlacedTween, type Call, type Tween } from './tween';
 import { tweenTargetOf, type TweenTarget } from './tween-target';
 
 /**
- * Tweens in their order in time, which can be searched. Tweens that a move of `time` or `progress`
- * passes by are told of their start and end as if it had been played.
+ * Tweens in their order in time, which can be searched. Setting `time` or `progress` forwards tells
+ * of every start and end on the way, as if it had been played, also while paused. Going back tells of
+ * none.
  */
 export interface Timeline {
   /** In seconds. Setting it leaves it playing or paused, as it was. */

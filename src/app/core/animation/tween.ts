@@ -25,7 +25,7 @@ export interface Tween {
   /** Below 0: it began in the past. */
   delay?: number;
   ease?: Ease;
-  /** How many times more it runs. Infinity: without end. */
+  /** How many times more it runs. Infinity: without end, for tweens off timelines. */
   repeat?: number;
   /** Every other run goes back. */
   thereAndBack?: boolean;
