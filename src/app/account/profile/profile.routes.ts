@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { ProfileComponent } from './profile-v1/profile.component';
+import { ProfileComponent } from './v1/profile.component';
 
 const routes: Routes = [{ path: '', component: ProfileComponent }];
 

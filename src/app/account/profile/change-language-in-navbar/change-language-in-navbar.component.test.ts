@@ -6,6 +6,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { provideStore } from '@ngrx/store';
+import { button } from '@testing/page';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { ChangeLanguageInNavBarComponent } from './change-language-in-navbar.component';
@@ -43,9 +44,6 @@ async function show(inputs: { isPhone?: boolean; isPublic?: boolean }) {
   return { element, fixture, http, events, reloaded };
 }
 
-const entry = (element: Element, name: string) =>
-  [...element.querySelectorAll('button')].find((button) => button.textContent.includes(name))!;
-
 describe('ChangeLanguageInNavBarComponent', () => {
   it("stores the choice and shows the same screen again, also after the phone's menu has closed", async () => {
     signIn({ language: 'en', country: 'be' });
@@ -60,7 +58,7 @@ describe('ChangeLanguageInNavBarComponent', () => {
     const purge = vi.spyOn(TestBed.inject(Ri18nService), 'purgeCache');
     events.on('appMenuShouldHideNotification', () => fixture.destroy());
 
-    entry(element, 'FRENCH').click();
+    (await button('French')).click();
     expect(readCurrentUser()?.userdata).toMatchObject({ language: 'fr', locale: 'fr_BE' });
     const request = requestTo('/profile/language');
     expect(request.request.serializeBody()).toBe('iso639_1=fr');
@@ -73,10 +71,10 @@ describe('ChangeLanguageInNavBarComponent', () => {
 
   it('leaves the user on the screen that was opened before the server answered', async () => {
     signIn({ language: 'en' });
-    const { element, reloaded } = await show({ isPhone: true });
+    const { reloaded } = await show({ isPhone: true });
     const router = TestBed.inject(Router);
     await router.navigateByUrl('/mycourses');
-    entry(element, 'FRENCH').click();
+    (await button('French')).click();
     await router.navigateByUrl('/contact');
     requestTo('/profile/language').flush('true');
     expect(await reloaded).toBe('/contact');
@@ -85,7 +83,7 @@ describe('ChangeLanguageInNavBarComponent', () => {
   it('keeps the choice of a visitor on the device', async () => {
     signIn({ language: 'en', locale: 'en_GB' });
     const { element, http, reloaded } = await show({ isPhone: true, isPublic: true });
-    entry(element, 'FRENCH').click();
+    (await button('French')).click();
     await reloaded;
     http.expectNone(({ url }) => url.endsWith('/profile/language'));
     expect(readCurrentUser()?.userdata).toMatchObject({ language: 'fr', locale: 'en_GB' });
@@ -96,11 +94,10 @@ describe('ChangeLanguageInNavBarComponent', () => {
 
   it('offers the languages in a menu off phones', async () => {
     signIn({ language: 'fr' });
-    const { element, reloaded } = await show({});
-    const toggle = element.querySelector('button')!;
-    expect(toggle.textContent).toContain('FRENCH');
+    const { reloaded } = await show({});
+    const toggle = await button('French');
     toggle.click();
-    const chosen = entry(document.querySelector('[role=menu]')!, 'ENGLISH');
+    const chosen = await button('English');
     expect(chosen.getAttribute('aria-checked')).toBe('false');
     chosen.click();
     requestTo('/profile/language').flush('true');

@@ -1,5 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
+import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { MatDialogClose, MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -15,6 +16,8 @@ import { ProfileV2Service } from '../profile-v2.service';
     AsyncPipe,
     CloseButtonComponent,
     EnterLeaveAnimation,
+    FormField,
+    FormRoot,
     I18nKeyV2Pipe,
     MatDialogClose,
     MatFormField,
@@ -27,14 +30,24 @@ import { ProfileV2Service } from '../profile-v2.service';
         <h2>{{ 'profile::change_password' | i18nkeyv2 | async }}</h2>
         <vl-close-button [mat-dialog-close]="true" />
       </header>
-      <form (keydown.enter)="validatePassword(password.value, repeatPassword.value)">
+      <form #entries [formRoot]="passwords" (keydown.enter)="entries.requestSubmit()">
         <mat-form-field>
           <mat-label>{{ 'profile::newPassword' | i18nkeyv2 | async }}</mat-label>
-          <input #password matInput type="password" autocomplete="new-password" />
+          <input
+            matInput
+            type="password"
+            autocomplete="new-password"
+            [formField]="passwords.password"
+          />
         </mat-form-field>
         <mat-form-field>
           <mat-label>{{ 'profile::newPasswordRepeat' | i18nkeyv2 | async }}</mat-label>
-          <input #repeatPassword matInput type="password" autocomplete="new-password" />
+          <input
+            matInput
+            type="password"
+            autocomplete="new-password"
+            [formField]="passwords.repeatPassword"
+          />
         </mat-form-field>
       </form>
       @if (errorMessage() !== undefined) {
@@ -43,7 +56,7 @@ import { ProfileV2Service } from '../profile-v2.service';
         </p>
       }
       <footer>
-        <vl-action-button (click)="validatePassword(password.value, repeatPassword.value)">
+        <vl-action-button [disabled]="passwords().submitting()" (click)="entries.requestSubmit()">
           {{ 'profile::change' | i18nkeyv2 | async }}
         </vl-action-button>
       </footer>
@@ -60,7 +73,12 @@ export class ProfileChangePasswordDialogComponent {
   private readonly dialog = inject(MatDialogRef);
   protected readonly errorMessage = signal<string | undefined>(undefined);
 
-  protected async validatePassword(password: string, repeatPassword: string): Promise<void> {
+  protected readonly passwords = form(signal({ password: '', repeatPassword: '' }), {
+    submission: { action: () => this.validatePassword() },
+  });
+
+  private async validatePassword(): Promise<void> {
+    const { password, repeatPassword } = this.passwords().value();
     this.errorMessage.set(await this.profile.changePassword(password, repeatPassword));
     if (this.errorMessage() === undefined) this.dialog.close();
   }

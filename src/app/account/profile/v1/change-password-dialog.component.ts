@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { MatDialogActions, MatDialogContent, MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -11,6 +12,8 @@ import { DialogTitleComponent } from './dialog-title.component';
   imports: [
     CasingPolicyPipe,
     DialogTitleComponent,
+    FormField,
+    FormRoot,
     I18nKeyPipe,
     MatDialogActions,
     MatDialogContent,
@@ -20,15 +23,25 @@ import { DialogTitleComponent } from './dialog-title.component';
   ],
   template: `
     <vl-dialog-title [title]="'profile::change_password' | i18nkey | casingpolicy" />
-    <form (submit)="savePassword($event, password.value, repeatPassword.value)">
+    <form [formRoot]="passwords">
       <mat-dialog-content>
         <mat-form-field>
           <mat-label>{{ 'profile::newPassword' | i18nkey }}</mat-label>
-          <input #password matInput type="password" autocomplete="new-password" />
+          <input
+            matInput
+            type="password"
+            autocomplete="new-password"
+            [formField]="passwords.password"
+          />
         </mat-form-field>
         <mat-form-field>
           <mat-label>{{ 'profile::newPasswordRepeat' | i18nkey }}</mat-label>
-          <input #repeatPassword matInput type="password" autocomplete="new-password" />
+          <input
+            matInput
+            type="password"
+            autocomplete="new-password"
+            [formField]="passwords.repeatPassword"
+          />
         </mat-form-field>
       </mat-dialog-content>
       <mat-dialog-actions>
@@ -37,7 +50,7 @@ import { DialogTitleComponent } from './dialog-title.component';
             {{ failure() || ('core::error' | i18nkey) }}
           }
         </span>
-        <button class="btn btn-start" [attr.aria-disabled]="working()">
+        <button class="btn btn-start" [attr.aria-disabled]="passwords().submitting()">
           {{ 'profile::change' | i18nkey | casingpolicy }}
         </button>
       </mat-dialog-actions>
@@ -61,15 +74,15 @@ import { DialogTitleComponent } from './dialog-title.component';
 export class ChangePasswordDialogComponent {
   private readonly profile = inject(ProfileV2Service);
   private readonly dialog = inject(MatDialogRef);
-  protected readonly working = signal(false);
+  /** Why the server refused; an empty text when it gave no reason. */
   protected readonly failure = signal<string | undefined>(undefined);
+  protected readonly passwords = form(signal({ password: '', repeatPassword: '' }), {
+    submission: { action: () => this.savePassword() },
+  });
 
-  protected async savePassword(event: Event, password: string, repeated: string): Promise<void> {
-    event.preventDefault();
-    if (this.working()) return;
-    this.working.set(true);
-    this.failure.set(await this.profile.changePassword(password, repeated));
-    this.working.set(false);
+  private async savePassword(): Promise<void> {
+    const { password, repeatPassword } = this.passwords().value();
+    this.failure.set(await this.profile.changePassword(password, repeatPassword));
     if (this.failure() === undefined) this.dialog.close();
   }
 }

@@ -24,7 +24,12 @@ describe('the profile of front end 1', () => {
     signIn();
     const server = fakeServer({ '/profile/viewng': ADA, ...answers });
     TestBed.configureTestingModule({
-      providers: [server.provider, textsByKey, provideRouter([]), provideStore()],
+      providers: [
+        server.provider,
+        textsByKey,
+        provideRouter([]),
+        provideStore({ i18n: () => ({}) }),
+      ],
     });
     vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
     TestBed.createComponent(ProfileComponent);
