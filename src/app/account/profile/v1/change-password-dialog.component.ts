@@ -1,10 +1,10 @@
-import { Component, inject, signal } from '@angular/core';
-import { form, FormField, FormRoot } from '@angular/forms/signals';
-import { MatDialogActions, MatDialogContent, MatDialogRef } from '@angular/material/dialog';
+import { Component } from '@angular/core';
+import { FormField, FormRoot } from '@angular/forms/signals';
+import { MatDialogActions, MatDialogContent } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import { ProfileV2Service } from '../profile-v2.service';
+import { NewPassword } from '../new-password';
 import { DialogTitleComponent } from './dialog-title.component';
 
 /** Asks for a new password until the server takes one. */
@@ -71,18 +71,4 @@ import { DialogTitleComponent } from './dialog-title.component';
     }
   `,
 })
-export class ChangePasswordDialogComponent {
-  private readonly profile = inject(ProfileV2Service);
-  private readonly dialog = inject(MatDialogRef);
-  /** Why the server refused; an empty text when it gave no reason. */
-  protected readonly failure = signal<string | undefined>(undefined);
-  protected readonly passwords = form(signal({ password: '', repeatPassword: '' }), {
-    submission: { action: () => this.savePassword() },
-  });
-
-  private async savePassword(): Promise<void> {
-    const { password, repeatPassword } = this.passwords().value();
-    this.failure.set(await this.profile.changePassword(password, repeatPassword));
-    if (this.failure() === undefined) this.dialog.close();
-  }
-}
+export class ChangePasswordDialogComponent extends NewPassword {}

@@ -1,13 +1,13 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject, signal } from '@angular/core';
-import { form, FormField, FormRoot } from '@angular/forms/signals';
-import { MatDialogClose, MatDialogRef } from '@angular/material/dialog';
+import { Component } from '@angular/core';
+import { FormField, FormRoot } from '@angular/forms/signals';
+import { MatDialogClose } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
-import { ProfileV2Service } from '../profile-v2.service';
+import { NewPassword } from '../new-password';
 
 /** Asks for a new password until the server takes one. */
 @Component({
@@ -50,9 +50,9 @@ import { ProfileV2Service } from '../profile-v2.service';
           />
         </mat-form-field>
       </form>
-      @if (errorMessage() !== undefined) {
+      @if (failure() !== undefined) {
         <p class="profile-change-password-error-message" role="alert" enterLeaveAnimation>
-          {{ errorMessage() || ('core::error' | i18nkeyv2 | async) }}
+          {{ failure() || ('core::error' | i18nkeyv2 | async) }}
         </p>
       }
       <footer>
@@ -68,18 +68,4 @@ import { ProfileV2Service } from '../profile-v2.service';
     }
   `,
 })
-export class ProfileChangePasswordDialogComponent {
-  private readonly profile = inject(ProfileV2Service);
-  private readonly dialog = inject(MatDialogRef);
-  protected readonly errorMessage = signal<string | undefined>(undefined);
-
-  protected readonly passwords = form(signal({ password: '', repeatPassword: '' }), {
-    submission: { action: () => this.validatePassword() },
-  });
-
-  private async validatePassword(): Promise<void> {
-    const { password, repeatPassword } = this.passwords().value();
-    this.errorMessage.set(await this.profile.changePassword(password, repeatPassword));
-    if (this.errorMessage() === undefined) this.dialog.close();
-  }
-}
+export class ProfileChangePasswordDialogComponent extends NewPassword {}
