@@ -11,6 +11,7 @@ import {
 import { setTextSuccess } from '@app/core/texts/i18n.actions';
 import { tagsContainerToggle } from '@app/core/view/tags-container';
 import { ReducerManager, Store } from '@ngrx/store';
+import { promisesSettled } from '@testing/promises';
 import { signIn } from '@testing/signed-in-user';
 import { applicationConfig } from './app.config';
 import { FeatureStoreLoader } from './feature-store-loader';
@@ -171,7 +172,7 @@ describe('the store', () => {
     const question = http.expectOne(({ params }) => params.get('role') === 'core.beta');
     store.dispatch(setAuthenticated({ authenticated: false }));
     if (!question.cancelled) question.flush(true);
-    await new Promise((resolve) => setTimeout(resolve));
+    await promisesSettled();
     expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBeUndefined();
   });
 

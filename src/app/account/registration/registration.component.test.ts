@@ -37,6 +37,7 @@ async function open(answers: Record<string, unknown> = {}) {
   return {
     requests,
     find,
+    isStable: () => harness.fixture.whenStable(),
     url: () => TestBed.inject(Router).url,
     message: async () => (await find('.vl-message-row--open')).textContent,
     enter: async (id: string, value: string) => enter(await find(`#${id}`), value),
@@ -92,7 +93,7 @@ describe('RegistrationComponent', () => {
     await screen.press('go-back');
     await vi.waitFor(() => expect(screen.url()).toBe('/login'));
     create();
-    await new Promise((resolve) => setTimeout(resolve));
+    await screen.isStable();
     expect(TestBed.inject(RuntimeService).getValueForKey('registrationpassword')).toBeUndefined();
   });
 

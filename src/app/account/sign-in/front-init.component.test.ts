@@ -48,7 +48,7 @@ describe('FrontInitComponent', () => {
     await harness.navigateByUrl('/frontinit');
     await harness.navigateByUrl('/other');
     answer({ value: 'front' });
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await harness.fixture.whenStable();
     expect(TestBed.inject(Router).url).toBe('/other');
   });
 });

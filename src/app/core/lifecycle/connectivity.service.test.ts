@@ -2,11 +2,13 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { promisesSettled } from '@testing/promises';
 import { defer, NEVER, of } from 'rxjs';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { EventsService } from '../events/events.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { Ri18nService } from '../texts/ri18n.service';
+import { LazyDialogs } from '../view/lazy-dialogs';
 import { ConnectivityService } from './connectivity.service';
 import { HeartbeatService } from './heartbeat.service';
 import { SignOutService } from './sign-out.service';
@@ -92,20 +94,20 @@ describe('ConnectivityService', () => {
 
   it('takes a lost request for no more than that while the server gives a sign of life', async () => {
     const { beat } = start({ isPhone: true });
+    const open = vi.spyOn(TestBed.inject(LazyDialogs), 'open');
     beat.mockResolvedValueOnce('true');
     failRequests(10);
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    expect(dialogTexts()).toEqual([]);
+    await promisesSettled();
+    expect(open).not.toHaveBeenCalled();
     expect(beat).toHaveBeenCalledOnce();
 
     failRequests(1);
     await oneDialogWith('Server not available!');
   });
 
-  it('leaves users of a desktop browser alone', async () => {
-    start({ isSlow: true });
+  it('leaves users of a desktop browser alone', () => {
+    const { beat } = start({ isSlow: true });
     failRequests(1);
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    expect(dialogTexts()).toEqual([]);
+    expect(beat).not.toHaveBeenCalled();
   });
 });

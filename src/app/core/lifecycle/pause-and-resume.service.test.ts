@@ -2,6 +2,7 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { promisesSettled } from '@testing/promises';
 import { BootstrapRouteService } from '../session/bootstrap-route.service';
 import { setAuthenticated } from '../session/front-end-env.actions';
 import { NotificationService } from '../session/notification.service';
@@ -34,7 +35,7 @@ describe('PauseAndResumeService', () => {
     TestBed.inject(PauseAndResumeService).handlePauseAndResume();
     phone.fire('resume');
     expect(clearNotificationBadge).toHaveBeenCalled();
-    await new Promise((resolve) => setTimeout(resolve));
+    await promisesSettled();
     expect(dispatch.mock.calls).toEqual(
       isSignedOut ? [[setAuthenticated({ authenticated: false })]] : [],
     );

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { promisesSettled } from '@testing/promises';
 import { AppService, type UpdateCheck } from '../session/app.service';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazySnackBar } from '../view/lazy-snack-bar';
@@ -33,12 +34,11 @@ describe('ServerUpdateService', () => {
         { provide: Ri18nService, useValue: { getLocalizedValueWithKey } },
       ],
     });
-    const settled = () => new Promise((resolve) => setTimeout(resolve));
     const noticeAfter = async (minutesleft: number, updateavailable = true) => {
       const timeleft = `${minutesleft} min`;
       checkForUpdate.mockResolvedValue({ updateavailable, minutesleft, timeleft });
       void TestBed.inject(ServerUpdateService).checkForUpdates();
-      await settled();
+      await promisesSettled();
       return snackBar.notice;
     };
 
@@ -46,7 +46,7 @@ describe('ServerUpdateService', () => {
     expect(await noticeAfter(7)).toBe('7 min X');
     expect(await noticeAfter(6)).toBe('6 min X');
     snackBar.dismiss(true);
-    await settled();
+    await promisesSettled();
     expect(await noticeAfter(6)).toBeUndefined();
     expect(await noticeAfter(5)).toBe('Imminent1 5 Imminent2');
     expect(await noticeAfter(0, false)).toBeUndefined();

@@ -44,7 +44,7 @@ describe('a row of tiles', () => {
       [...(view.nativeElement as HTMLElement).querySelectorAll('button.visible')].map((button) =>
         button.parentElement!.localName.split('-').at(-1),
       );
-    return { page: view.componentInstance, scrollTo, buttons };
+    return { view, scrollTo, buttons };
   }
 
   it('has a button at each edge behind which there is more', async () => {
@@ -62,19 +62,19 @@ describe('a row of tiles', () => {
   it.each([{ isSmall: true }, { displayScrollButtons: false }, { alignScrollButtonsTo: null }])(
     'has none with %o',
     async (inputs) => {
-      const { scrollTo, buttons } = await show(inputs);
+      const { view, scrollTo, buttons } = await show(inputs);
       scrollTo(200);
-      await new Promise((resolve) => setTimeout(resolve, 20));
+      await view.whenStable();
       expect(buttons()).toEqual([]);
     },
   );
 
   it('has none until its tiles are there', async () => {
-    const { page, scrollTo, buttons } = await show({}, PageComponent);
+    const { view, scrollTo, buttons } = await show({}, PageComponent);
     scrollTo(200);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await view.whenStable();
     expect(buttons()).toEqual([]);
-    page.isLoading.set(false);
+    view.componentInstance.isLoading.set(false);
     await vi.waitFor(() => expect(buttons()).toEqual(['left', 'right']));
   });
 });

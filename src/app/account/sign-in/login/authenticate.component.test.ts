@@ -19,7 +19,6 @@ async function open(address: string, answers: Record<string, unknown>) {
   vi.spyOn(device, 'browserIsSafari').mockReturnValue(false);
   const leaveFor = vi.spyOn(TestBed.inject(OutsideAddressOpener), 'leaveFor').mockReturnValue(true);
   const harness = await RouterTestingHarness.create(address);
-  await new Promise((resolve) => setTimeout(resolve, 150));
   await harness.fixture.whenStable();
   const page = harness.routeNativeElement!;
   return {
@@ -39,9 +38,9 @@ describe('AuthenticateComponent', () => {
     const { isHidden, leaveFor, requests } = await open('/login?a=1&b=2', {
       '/core/user/ssoredirect': answer,
     });
+    await vi.waitFor(() => expect(isHidden()).toBe(false));
     const query = requests.find(({ url }) => url.includes('ssoredirect'))?.urlWithParams;
     expect(query).toContain('?params=a%3D1%26b%3D2%26&cookies=');
-    expect(isHidden()).toBe(false);
     expect(leaveFor).not.toHaveBeenCalled();
   });
 
@@ -50,7 +49,7 @@ describe('AuthenticateComponent', () => {
     const { isHidden, leaveFor } = await open('/login', {
       '/core/user/ssoredirect': { value: address },
     });
-    expect(leaveFor).toHaveBeenCalledExactlyOnceWith(address);
+    await vi.waitFor(() => expect(leaveFor).toHaveBeenCalledExactlyOnceWith(address));
     expect(isHidden()).toBe(true);
   });
 
@@ -62,8 +61,8 @@ describe('AuthenticateComponent', () => {
         return { value: 'https://sign-on.test/' };
       },
     });
+    await vi.waitFor(() => expect(leaveFor).toHaveBeenCalledOnce());
     expect(isHidden()).toBe(false);
-    expect(leaveFor).toHaveBeenCalledOnce();
   });
 
   it('has a form wherever people may sign in with a password, with or without texts', async () => {

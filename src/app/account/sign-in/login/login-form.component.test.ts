@@ -33,14 +33,10 @@ async function show(answers: Record<string, unknown> = {}) {
     ],
   });
   document.body.append(fixture.nativeElement);
-  await settle();
+  await fixture.whenStable();
 
   const page = fixture.nativeElement as HTMLElement;
   const field = (id: string) => page.querySelector<HTMLInputElement>(`#${id}`)!;
-  async function settle() {
-    await new Promise((resolve) => setTimeout(resolve, 10));
-    await fixture.whenStable();
-  }
   return {
     field,
     requests,
@@ -56,11 +52,11 @@ async function show(answers: Record<string, unknown> = {}) {
       }
       await fixture.whenStable();
       page.querySelector<HTMLButtonElement>('#loginbutton')!.click();
-      await settle();
+      await fixture.whenStable();
     },
     async goBack() {
       page.querySelector<HTMLButtonElement>('form .btn-default')!.click();
-      await settle();
+      await fixture.whenStable();
     },
   };
 }

@@ -17,7 +17,6 @@ describe('SimplifiedLoginComponent', () => {
     const tapEnglish = async () => {
       await fixture.whenStable();
       page.querySelector<HTMLButtonElement>('[lang=en]')!.click();
-      await new Promise((resolve) => setTimeout(resolve, 10));
       await fixture.whenStable();
     };
 

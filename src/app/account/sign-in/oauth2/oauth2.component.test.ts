@@ -69,11 +69,7 @@ async function open(
     post,
     requests,
     signedIn,
-    async play(event: InAppBrowserEvent, url?: string) {
-      listeners.get(event)?.({ url });
-      await new Promise((resolve) => setTimeout(resolve, 20));
-      await fixture.whenStable();
-    },
+    play: (event: InAppBrowserEvent, url?: string) => listeners.get(event)?.({ url }),
   };
 }
 
@@ -108,11 +104,10 @@ describe('OAuth2Component', () => {
 
   it('signs in with the token that it gets for the code, once', async () => {
     const screen = await open();
-    await screen.play('loadstart', 'https://provider.test/password');
-    expect(screen.post).not.toHaveBeenCalled();
-
-    void screen.play('loadstart', `${REDIRECT}?code=a%2Fb&state=1`);
-    await screen.play('loadstart', `${REDIRECT}?code=a%2Fb&state=1`);
+    screen.play('loadstart', 'https://provider.test/password');
+    screen.play('loadstart', `${REDIRECT}?code=a%2Fb&state=1`);
+    screen.play('loadstart', `${REDIRECT}?code=a%2Fb&state=1`);
+    await vi.waitFor(() => expect(screen.signedIn).toHaveBeenCalledOnce());
     expect(screen.post).toHaveBeenCalledExactlyOnceWith(
       PROVIDER.oauth2tokenurl,
       {
@@ -124,7 +119,6 @@ describe('OAuth2Component', () => {
       { 'Content-Type': 'application/x-www-form-urlencoded' },
     );
     expect(credentialsIn(screen)).toEqual({ username: 'bo@velmora.test', password: ACCESS_TOKEN });
-    expect(screen.signedIn).toHaveBeenCalledOnce();
     expect(screen.browser.close).toHaveBeenCalledOnce();
     // The browser's end is no decision of the user's.
     expect(screen.navigate).not.toHaveBeenCalled();
@@ -145,7 +139,8 @@ describe('OAuth2Component', () => {
       { title: 'Success code=abc' },
     );
     expect(screen.address).toMatch(/&response_type=code%20id_token&.*&nonce=\d{9}&/);
-    await screen.play('loadstop');
+    screen.play('loadstop');
+    await vi.waitFor(() => expect(screen.signedIn).toHaveBeenCalledOnce());
 
     const { username, password } = credentialsIn(screen);
     expect(username).toBe('bo@velmora.test');
@@ -170,9 +165,11 @@ describe('OAuth2Component', () => {
     ["doesn't confirm the user", { '/user/authenticated': 500 }],
   ])('tells when the server %s, and offers the way back', async (_, answers) => {
     const screen = await open(answers);
-    await screen.play('loadstart', `${REDIRECT}?code=abc`);
+    screen.play('loadstart', `${REDIRECT}?code=abc`);
+    const message = expect.stringContaining('microsoftoauth2login error (2) ');
+    await vi.waitFor(() => expect(alert).toHaveBeenCalledWith(message));
     expect(screen.signedIn).not.toHaveBeenCalled();
-    expect(alert).toHaveBeenCalledWith(expect.stringContaining('microsoftoauth2login error (2) '));
+    await screen.fixture.whenStable();
     (screen.fixture.nativeElement as HTMLElement).querySelector('button')!.click();
     expect(screen.navigate).toHaveBeenCalledWith(['/index']);
   });
@@ -183,7 +180,7 @@ describe('OAuth2Component', () => {
     });
     const screen = await open({}, { forSupport: true });
     expect(screen.address).toMatch(/^https:\/\/support\.test\/.*\?client_id=support&/);
-    await screen.play('exit');
+    screen.play('exit');
     expect(screen.navigate).toHaveBeenCalledWith(['/index']);
     screen.fixture.destroy();
     const { oauth2AuthorizeUrl, oauth2Claim, oauth2Context } = TestBed.inject(CoreWebServices);

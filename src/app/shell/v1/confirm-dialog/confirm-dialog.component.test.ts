@@ -1,3 +1,4 @@
+import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
@@ -11,7 +12,7 @@ describe('ConfirmDialogComponent', () => {
     const closed = firstValueFrom(
       TestBed.inject(MatDialog).open(ConfirmDialogComponent, { data }).afterClosed(),
     );
-    await new Promise((resolve) => setTimeout(resolve));
+    await TestBed.inject(ApplicationRef).whenStable();
     const dialog = document.querySelector<HTMLElement>('mat-dialog-container')!;
     const buttons = () => [...dialog.querySelectorAll('button')];
     return {
