@@ -31,9 +31,9 @@ interface Answer<T> {
  *     @if (news.value(); as news) {
  *       …
  *     } @else if (news.error()) {
- *       <button (click)="news.reload()">…</button>
+ *       <vl-failed-list (retry)="news.reload()" />
  *     } @else {
- *       <mat-spinner />
+ *       <vl-spinner />
  *     }
  *
  * When `params` gives another value, the old answer goes, and the request is made for the new one. It
