@@ -44,6 +44,7 @@ export interface ChartPart {
   styles: `
     :host {
       display: inline-grid;
+      align-self: center;
       width: 150px;
       aspect-ratio: 1;
     }

@@ -19,6 +19,8 @@ import { Component, computed, input, signal } from '@angular/core';
   styles: `
     :host {
       display: inline-block;
+      flex: none;
+      align-self: center;
       width: 40px;
       aspect-ratio: 1;
       overflow: hidden;

@@ -10,6 +10,8 @@ import { Component, input } from '@angular/core';
   styles: `
     :host {
       display: block;
+      flex: none;
+      align-self: center;
       width: 40px;
       aspect-ratio: 1;
       color: var(--mat-sys-primary);
