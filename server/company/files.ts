@@ -1,3 +1,6 @@
+import { pdfOf } from '../core/pdf.ts';
+import { drawCover } from '../core/pictures.ts';
+
 /** A file or picture of the company. The app finds it by its path below "/vfs". */
 export interface CompanyFile {
   path: string;
@@ -7,8 +10,44 @@ export interface CompanyFile {
   bytes: Buffer;
 }
 
-export const files: CompanyFile[] = [];
+export const files: CompanyFile[] = [
+  {
+    path: '/documents/handbook.pdf',
+    name: 'Handbook.pdf',
+    type: 'application/pdf',
+    bytes: pdfOf([
+      {
+        title: 'Harlen: a handbook for everybody',
+        lines: [
+          'This is a demonstration. The company and its people are made up.',
+          '',
+          'Be on time, be kind, and ask when you are not sure.',
+          'Your manager plans your shifts two weeks ahead.',
+        ],
+      },
+      {
+        title: 'When something happens',
+        lines: ['Get yourself and others out first.', 'Then call 112, and your manager.'],
+      },
+    ]),
+  },
+  {
+    path: '/documents/opening-hours.txt',
+    name: 'Opening hours.txt',
+    type: 'text/plain',
+    bytes: Buffer.from('Monday to Saturday 9:30 to 18:00\nSunday 11:00 to 17:00\n'),
+  },
+  picture('harbour'),
+  picture('warehouse'),
+  picture('team'),
+];
 let uploads = 0;
+
+function picture(about: string): CompanyFile {
+  const name = `${about}.svg`;
+  const bytes = Buffer.from(drawCover(about));
+  return { path: `/pictures/${name}`, name, type: 'image/svg+xml', bytes };
+}
 
 export const fileAt = (path: string): CompanyFile | undefined =>
   files.find((file) => file.path === path);

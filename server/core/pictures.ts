@@ -7,7 +7,7 @@ const numbersFor = (text: string): number[] =>
   [...createHash('sha256').update(text).digest()].map((byte) => byte / 255);
 
 /** A picture of soft shapes, for courses and whatever else has one. */
-export function sendCover(reply: FastifyReply, about: string): FastifyReply {
+export function drawCover(about: string): string {
   const [colour = 0, ...places] = numbersFor(about);
   const hue = Math.round(colour * 360);
   const circle = (index: number): string => {
@@ -15,9 +15,7 @@ export function sendCover(reply: FastifyReply, about: string): FastifyReply {
     const shape = `cx="${Math.round(x * 674)}" cy="${Math.round(y * 420)}" r="${Math.round(60 + size * 150)}"`;
     return `<circle ${shape} fill="hsl(${hue + index * 15} 60% 70% / 25%)" />`;
   };
-  return sendSvg(
-    reply,
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 674 420" width="674" height="420">
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 674 420" width="674" height="420">
   <defs>
     <linearGradient id="sky" x2="1" y2="1">
       <stop stop-color="hsl(${hue} 45% 42%)" />
@@ -26,9 +24,11 @@ export function sendCover(reply: FastifyReply, about: string): FastifyReply {
   </defs>
   <rect width="674" height="420" fill="url(#sky)" />
   ${[0, 1, 2, 3, 4].map(circle).join('\n  ')}
-</svg>`,
-  );
+</svg>`;
 }
+
+export const sendCover = (reply: FastifyReply, about: string): FastifyReply =>
+  sendSvg(reply, drawCover(about));
 
 /** A person's picture: the uploaded one, or the initials on a colour of their own. */
 export function sendPortrait(
