@@ -29,16 +29,20 @@ test('what was typed outlasts the session, until another user signs in', async (
   await page.getByLabel('First name').fill('Typed for an hour');
 
   await context.clearCookies();
-  const otherTab = await context.newPage();
-  await openScreen(otherTab, 'v2/profile');
+  const save = page.getByRole('button', { name: 'Save' });
+  await save.click();
+  const opened = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  const otherTab = await opened;
   await expect(otherTab.getByLabel('User name')).toBeVisible();
-  await signIn(otherTab, 'learner');
-  await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByRole('heading', { name: 'Typed for an hour' })).toBeVisible();
+  await signInByForm(otherTab, 'learner');
+  await save.click();
+  const typed = page.getByRole('heading', { name: 'Typed for an hour' });
+  await expect(typed).toBeVisible();
 
   await context.clearCookies();
-  await signIn(otherTab, 'classic');
-  await expect(page.getByRole('heading', { name: 'Owen' })).toBeVisible();
+  await signInByForm(otherTab, 'classic');
+  await expect(typed).toBeHidden();
 });
 
 test('a browser that stores nothing for the site is told apart from a broken app', async ({

@@ -20,6 +20,7 @@ import { framedRoutes } from './framed-routes';
 import {
   credentialsInterceptor,
   serverUnreachableInterceptor,
+  sessionInterceptor,
   webPageInterceptor,
 } from './interceptors';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
@@ -29,7 +30,12 @@ export const applicationConfig = (): ApplicationConfig => ({
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideHttpClient(
-      withInterceptors([serverUnreachableInterceptor, webPageInterceptor, credentialsInterceptor]),
+      withInterceptors([
+        serverUnreachableInterceptor,
+        sessionInterceptor,
+        webPageInterceptor,
+        credentialsInterceptor,
+      ]),
     ),
     provideRouter(
       framedRoutes,

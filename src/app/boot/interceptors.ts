@@ -42,6 +42,20 @@ export const webPageInterceptor: HttpInterceptorFn = (request, next) =>
     }),
   );
 
+/** Lets the rest of the app know when the server asks for a sign-in. */
+export const sessionInterceptor: HttpInterceptorFn = (request, next) => {
+  const events = inject(EventsService);
+  const isPartOfSignIn = /\/public\/|core\/user\/log(in|out)$|index\.jsp$/.test(request.url);
+  return next(request).pipe(
+    tap({
+      error: (error: unknown) => {
+        if (isPartOfSignIn || !(error instanceof HttpErrorResponse) || error.status !== 401) return;
+        events.broadcast('requestNeedsSession');
+      },
+    }),
+  );
+};
+
 /** Every request carries the signed-in user's cookies. */
 export const credentialsInterceptor: HttpInterceptorFn = (request, next) =>
   next(request.clone({ withCredentials: true }));

@@ -21,6 +21,7 @@ import { KeyboardService } from '@app/core/lifecycle/keyboard.service';
 import { PauseAndResumeService } from '@app/core/lifecycle/pause-and-resume.service';
 import { ScreenOrientationService } from '@app/core/lifecycle/screen-orientation.service';
 import { ServerUpdateService } from '@app/core/lifecycle/server-update.service';
+import { SessionRenewalService } from '@app/core/lifecycle/session-renewal.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { BootstrapRouteService, isSignInScreen } from '@app/core/session/bootstrap-route.service';
 import { BootstrapService } from '@app/core/session/bootstrap.service';
@@ -84,6 +85,7 @@ export class RootComponent implements OnInit, OnDestroy {
   private readonly notifications = inject(NotificationService);
   private readonly pauseAndResume = inject(PauseAndResumeService);
   private readonly screenOrientation = inject(ScreenOrientationService);
+  private readonly sessionRenewal = inject(SessionRenewalService);
   private readonly serverUpdate = inject(ServerUpdateService);
 
   /** True once it is known whether the user is signed in. */
@@ -99,6 +101,7 @@ export class RootComponent implements OnInit, OnDestroy {
   constructor() {
     listenToEvents({
       appWillShutdownNotification: () => this.stopBackgroundChecks(),
+      requestNeedsSession: () => this.sessionRenewal.renew(),
       loginWasSuccessful: () => this.initialize(),
       logoutWasSuccessful: () => {
         this.session.end();

@@ -19,6 +19,8 @@ export interface AppEvents {
   loginWasSuccessful: [];
   logoutWasSuccessful: [];
   appWillShutdownNotification: [];
+  /** The server wants a sign-in for something that the app asked for. */
+  requestNeedsSession: [];
   clearLoginNavigationTimeout: [];
   impersonateEvent: [userId: string];
 

@@ -6,6 +6,7 @@ import { EventsService } from '../events/events.service';
 import { BootstrapRouteService } from '../session/bootstrap-route.service';
 import { setAuthenticated } from '../session/front-end-env.actions';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
+import { LoginService } from '../session/login.service';
 import { NotificationService } from '../session/notification.service';
 import { HeartbeatService } from './heartbeat.service';
 
@@ -17,6 +18,7 @@ export class PauseAndResumeService {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly heartbeat = inject(HeartbeatService);
+  private readonly login = inject(LoginService);
   private readonly notifications = inject(NotificationService);
   private readonly store = inject(Store);
   private readonly isSignedIn = this.store.selectSignal(selectAuthenticated);
@@ -42,6 +44,8 @@ export class PauseAndResumeService {
     const isAlive = await this.heartbeat.beat().catch(() => undefined);
     // Whoever left the app for the key of a second factor must find the sign-in as it was.
     if (isAlive !== 'false' || !this.isSignedIn()) return;
+    // Then the screen stays, with everything that was typed.
+    if (await this.login.signInAgain()) return;
     // Somebody else may sign in next. The same user comes back to this screen, or to the one that a
     // tapped notification is opening.
     this.store.dispatch(setAuthenticated({ authenticated: false }));

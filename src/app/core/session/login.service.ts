@@ -123,6 +123,26 @@ export class LoginService {
     }
   }
 
+  /** The phone app's user may have asked it to remember the sign-in. */
+  async signInWithRememberedToken(): Promise<boolean> {
+    const isAllowed = await this.coreWebServices
+      .getWsBooleanProperty('context', 'login.autologin')
+      .catch(() => false);
+    if (!isAllowed) return false;
+    const name = await this.secureStorage.get('loginUserName');
+    const token = await this.secureStorage.get('loginToken');
+    if (!name || !token || !(await this.checkLoginToken(name, token))) return false;
+    return this.loginWithToken(name, token);
+  }
+
+  /** For a session that has run out. True when the same user can go on. */
+  async signInAgain(): Promise<boolean> {
+    const user = readCurrentUser()?.userdata;
+    // Whoever acts as somebody else would go on as themselves, on the other one's screen.
+    if (!user || user.impersonate || !(await this.signInWithRememberedToken())) return false;
+    return readCurrentUser()?.userdata.id === user.id;
+  }
+
   /** For example "TWO_FACTOR"; nothing when the server didn't answer. */
   async getAuthenticationType(): Promise<string | undefined> {
     try {

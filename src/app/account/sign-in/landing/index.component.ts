@@ -118,23 +118,11 @@ export class IndexComponent {
   }
 
   protected async signIn(): Promise<void> {
-    if (this.isApp && (await this.signInWithToken())) {
+    if (this.isApp && (await this.loginService.signInWithRememberedToken())) {
       this.events.broadcast('loginWasSuccessful');
     } else if (!this.destroyRef.destroyed) {
       this.loginWithoutCookie();
     }
-  }
-
-  /** The phone app's user may have asked it to remember the sign-in. */
-  private async signInWithToken(): Promise<boolean> {
-    const isAllowed = await this.coreWebServices
-      .getWsBooleanProperty('context', 'login.autologin')
-      .catch(() => false);
-    if (!isAllowed) return false;
-    const name = await this.secureStorage.get('loginUserName');
-    const token = await this.secureStorage.get('loginToken');
-    if (!name || !token || !(await this.loginService.checkLoginToken(name, token))) return false;
-    return this.loginService.loginWithToken(name, token);
   }
 
   private loginWithoutCookie(): void {
