@@ -132,6 +132,8 @@ export class ProfileV2Service {
         if (this.coreWebServices.getCurrentUserId() === profile.id) {
           this.setCurrentUserLanguageAndLocale(currentUser?.locale ?? profile.locale);
           if (currentUser) this.setCurrentUserInitials(currentUser.initials);
+          const { firstname, lastname, email } = profile;
+          this.coreWebServices.changeCurrentUserData({ firstname, lastname, email });
         }
         return { profile, currentUser };
       }),

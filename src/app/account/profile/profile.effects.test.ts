@@ -121,6 +121,7 @@ describe('the profile of front end 2', () => {
       language: 'sv',
       locale: 'sv_GB',
       initials: 'AK',
+      lastname: 'King',
     });
     expect(localStorage.getItem('userprofilepicture')).toBe('{"picture":"/ada.png"}');
     await vi.waitFor(() => expect(openDialog).toHaveBeenCalledOnce());
