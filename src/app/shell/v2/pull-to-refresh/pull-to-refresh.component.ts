@@ -42,7 +42,7 @@ const COLLAPSES = [COLLAPSED_WITH_REFRESH.name, COLLAPSED_WITHOUT_REFRESH.name];
   styles: `
     #pulltorefresh {
       position: relative;
-      z-index: 2000;
+      z-index: 1;
       width: 100vw;
       height: 0;
       overflow: hidden;
