@@ -35,7 +35,7 @@ import { DeleteUserService } from './delete-user.service';
         <button
           type="button"
           id="confirmButton"
-          class="btn"
+          class="btn btn-danger"
           [attr.aria-disabled]="isDeleting()"
           (click)="deleteUserConfirm()"
         >
@@ -74,6 +74,7 @@ export class DeleteUserComponent {
         title: 'core::deleteuserTitle',
         text: 'core::deleteuserConfirmWarning',
         okText: 'core::deleteuserYes',
+        okBtnClass: 'btn btn-danger',
         showNoBtn: true,
         showCancelBtn: false,
       },
