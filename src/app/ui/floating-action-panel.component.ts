@@ -15,13 +15,9 @@ import { Store } from '@ngrx/store';
       <ng-content select="[aux]" />
     </div>
     <div
+      class="floating-action-panel-container vl-buttons"
       enterLeaveAnimation
-      [class]="[
-        'floating-action-panel-container',
-        'v-align-' + vAlign(),
-        'h-align-' + hAlign(),
-        degradation() ?? '',
-      ]"
+      [class]="['v-align-' + vAlign(), 'h-align-' + hAlign(), degradation() ?? '']"
     >
       <ng-content />
     </div>

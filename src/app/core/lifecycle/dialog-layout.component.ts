@@ -12,7 +12,7 @@ import { MatDialogActions, MatDialogContent, MatDialogTitle } from '@angular/mat
       <div class="vl-logo"></div>
     }
     <mat-dialog-content><ng-content /></mat-dialog-content>
-    <mat-dialog-actions><ng-content select="button" /></mat-dialog-actions>
+    <mat-dialog-actions class="vl-buttons"><ng-content select="button" /></mat-dialog-actions>
   `,
   styles: `
     /* As wide as the dialog, which takes this width when it has none of its own. */
@@ -36,7 +36,6 @@ import { MatDialogActions, MatDialogContent, MatDialogTitle } from '@angular/mat
       }
     }
     mat-dialog-actions {
-      gap: 10px;
       min-height: 0;
       padding: 12px 24px 20px;
     }

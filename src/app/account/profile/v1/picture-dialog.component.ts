@@ -24,7 +24,7 @@ import { ProfileScreenService } from './profile-screen.service';
         <i>{{ 'profile::selectPhotoDescription' | i18nkey }}</i>
       </p>
     </mat-dialog-content>
-    <mat-dialog-actions>
+    <mat-dialog-actions class="vl-buttons">
       <button type="button" class="btn btn-default" mat-dialog-close>
         {{ 'profile::done' | i18nkey }}
       </button>
@@ -46,9 +46,6 @@ import { ProfileScreenService } from './profile-screen.service';
       width: 100%;
       margin: 8px 0;
       font: inherit;
-    }
-    mat-dialog-actions {
-      gap: 8px;
     }
   `,
 })

@@ -36,7 +36,7 @@ import { ProfileScreenService } from './profile-screen.service';
     @if (state.failure() !== undefined) {
       <p role="alert">{{ state.failure() || ('core::error' | i18nkey) }}</p>
     }
-    <mat-dialog-actions>
+    <mat-dialog-actions class="vl-buttons">
       <button type="button" class="btn btn-default" mat-dialog-close>
         {{ 'profile::cancel' | i18nkey }}
       </button>
@@ -62,11 +62,8 @@ import { ProfileScreenService } from './profile-screen.service';
       flex: 1;
       max-height: none;
     }
-    mat-dialog-actions {
-      gap: 8px;
-      .btn {
-        flex: 1;
-      }
+    .btn {
+      flex: 1;
     }
     vl-spinner {
       position: fixed;

@@ -41,7 +41,7 @@ export type ConfirmDialogResult = true | 'NO' | false | undefined;
       <p [innerHTML]="options.text || 'core::confirm' | i18nkey | safe: 'html'"></p>
       <span [innerHTML]="options.htmltext | safe: 'html'"></span>
     </mat-dialog-content>
-    <mat-dialog-actions>
+    <mat-dialog-actions class="vl-buttons">
       <button type="button" [class]="options.okBtnClass || 'btn btn-start'" (click)="close(true)">
         {{ options.okText || 'core::ok' | i18nkey }}
       </button>
@@ -66,7 +66,6 @@ export type ConfirmDialogResult = true | 'NO' | false | undefined;
       margin: 0;
     }
     mat-dialog-actions {
-      gap: 10px;
       padding: 8px 24px 20px;
     }
   `,
