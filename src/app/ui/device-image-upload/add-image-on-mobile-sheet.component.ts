@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { MatBottomSheetRef } from '@angular/material/bottom-sheet';
+import { type MatBottomSheet, MatBottomSheetRef } from '@angular/material/bottom-sheet';
 import { MatActionList, MatListItem, MatListItemIcon } from '@angular/material/list';
+import type { Observable } from 'rxjs';
 
 export enum AddImageOnMobileMethodEnum {
   CAMERA = 'CAMERA',
@@ -42,3 +43,9 @@ export class AddImageOnMobileSheetComponent {
     this.sheet.dismiss(method);
   }
 }
+
+/** Gives the user's choice, or nothing when they left the sheet without one. */
+export const askWherePictureComesFrom = (
+  sheets: MatBottomSheet,
+): Observable<AddImageOnMobileMethodEnum | undefined> =>
+  sheets.open(AddImageOnMobileSheetComponent, { ariaLabel: 'Change picture' }).afterDismissed();

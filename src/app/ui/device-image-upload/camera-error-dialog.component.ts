@@ -19,7 +19,7 @@ import { CloseButtonComponent } from '../kit/close-button.component';
   template: `
     <div class="vl-profile-change-password-dialog">
       <header>
-        <h2>{{ 'core::error' | i18nkeyv2 | async }}</h2>
+        <h2 id="camera-error-title">{{ 'core::error' | i18nkeyv2 | async }}</h2>
         <vl-close-button [mat-dialog-close]="true" />
       </header>
       @if (message) {

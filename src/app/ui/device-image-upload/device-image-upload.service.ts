@@ -56,6 +56,7 @@ export class DeviceImageUploadService {
     this.dialog.open(CameraErrorDialogComponent, {
       width: '300px',
       disableClose: true,
+      ariaLabelledBy: 'camera-error-title',
       data: message,
     });
   }

@@ -5,7 +5,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
+import { askWherePictureComesFrom } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { PersonPictureComponent } from '@app/ui/person-picture.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { UserProfile } from '../profile';
@@ -51,12 +51,9 @@ export class ProfileSidebarComponent {
       });
       return;
     }
-    this.bottomSheet
-      .open(AddImageOnMobileSheetComponent)
-      .afterDismissed()
-      .subscribe((method) => {
-        if (method) void this.state.takePicture(method);
-      });
+    askWherePictureComesFrom(this.bottomSheet).subscribe((method) => {
+      if (method) void this.state.takePicture(method);
+    });
   }
 
   protected changePassword(): void {

@@ -27,7 +27,7 @@ import { NewPassword } from '../new-password';
   template: `
     <div class="vl-profile-change-password-dialog">
       <header>
-        <h2>{{ 'profile::change_password' | i18nkeyv2 | async }}</h2>
+        <h2 id="change-password-title">{{ 'profile::change_password' | i18nkeyv2 | async }}</h2>
         <vl-close-button [mat-dialog-close]="true" />
       </header>
       <form #entries [formRoot]="passwords" (keydown.enter)="entries.requestSubmit()">

@@ -12,7 +12,7 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyV2Pipe } from '@app/core/view/text.pipes';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
-import { AddImageOnMobileSheetComponent } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
+import { askWherePictureComesFrom } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
@@ -115,15 +115,12 @@ export class ProfileV2Component {
   protected onAddProfileImage(fileChooser: HTMLInputElement): void {
     if (this.isUpdating()) return;
     if (this.isPhone() || this.isTablet()) {
-      this.bottomSheet
-        .open(AddImageOnMobileSheetComponent)
-        .afterDismissed()
-        .subscribe((method) => {
-          if (!method) return;
-          void this.deviceImageUpload
-            .newPictureOnMobile(method, this.service.uploadAddress)
-            .then(() => this.showNewPicture());
-        });
+      askWherePictureComesFrom(this.bottomSheet).subscribe((method) => {
+        if (!method) return;
+        void this.deviceImageUpload
+          .newPictureOnMobile(method, this.service.uploadAddress)
+          .then(() => this.showNewPicture());
+      });
       return;
     }
     // Otherwise the same file couldn't be chosen twice.
@@ -147,6 +144,7 @@ export class ProfileV2Component {
       maxWidth: 'calc(100vw - 10px)',
       disableClose: true,
       autoFocus: 'input',
+      ariaLabelledBy: 'change-password-title',
     });
   }
 
