@@ -67,7 +67,7 @@ test.describe('in Safari', () => {
       if (request.isNavigationRequest()) pages.push(new URL(request.url()).pathname);
     });
     await page.goto('/ng/');
-    await expect(page.locator('main:not([inert]) #loginusername')).toBeVisible();
+    await expect(page.locator('.vl-sign-in__content:not([inert]) #loginusername')).toBeVisible();
     expect(pages).toEqual(['/ng/', '/ng/login.html', '/ng/']);
   });
 });

@@ -28,7 +28,7 @@ import { DeleteUserService } from './delete-user.service';
     @if (hasDeleteButton()) {
       <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
       @let failure = 'core::error' | i18nkey;
-      <main class="card">
+      <div class="card">
         <h1>{{ 'core::deleteuserTitle' | i18nkey }}</h1>
         <p>{{ 'core::deleteuserBody' | i18nkey }}</p>
         <vl-message-row [text]="hasFailed() ? failure : ''" />
@@ -44,7 +44,7 @@ import { DeleteUserService } from './delete-user.service';
         @if (isDeleting()) {
           <vl-spinner class="loginspinner" enterLeaveAnimation />
         }
-      </main>
+      </div>
     }
   `,
   host: { class: 'vl-delete-user' },

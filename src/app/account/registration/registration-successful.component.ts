@@ -22,7 +22,7 @@ import { injectRouteLanguage } from './route-language';
   selector: 'vl-registration-successful',
   imports: [CasingPolicyPipe, EnterLeaveAnimation, FadingCardComponent, SpinnerComponent],
   template: `
-    <main class="vl-sign-in__content vl-registration-flex-item">
+    <div class="vl-sign-in__content vl-registration-flex-item">
       <vl-fading-card
         class="vl-registration-card"
         [state]="registrationSuccessfulCardAnimationState()"
@@ -57,7 +57,7 @@ import { injectRouteLanguage } from './route-language';
           </button>
         }
       </vl-fading-card>
-    </main>
+    </div>
     @if (registrationSuccessfulCardAnimationState() !== 'show') {
       <vl-spinner class="loginspinner" enterLeaveAnimation />
     }

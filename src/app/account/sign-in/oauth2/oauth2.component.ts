@@ -30,14 +30,14 @@ import { OAuth2Service } from './oauth2.service';
   ],
   template: `
     @if (failure()) {
-      <main class="vl-sign-in__content">
+      <div class="vl-sign-in__content">
         <vl-fading-card>
           <vl-message-row [text]="failure()" />
           <button type="button" class="vl-largebtn" (click)="oauth2cancelled()">
             {{ 'core::back' | i18nkey | casingpolicy }}
           </button>
         </vl-fading-card>
-      </main>
+      </div>
     } @else {
       <vl-spinner class="loginspinner" />
     }
