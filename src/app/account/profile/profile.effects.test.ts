@@ -1,14 +1,13 @@
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
-import { provideRouter } from '@angular/router';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
+import type { Store } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
+import { startSlices } from '@testing/slice';
 import { ProfileV2PropertyFieldType as FieldType, type UserProfile } from './profile';
 import * as actions from './profile.actions';
 import { ProfileEffects } from './profile.effects';
@@ -30,25 +29,17 @@ const profile = (changes: Partial<UserProfile> = {}) =>
   }) as UserProfile;
 
 describe('the profile of front end 2', () => {
-  let store: Store<{ profile: ProfileState }>;
+  let store: Store;
+  let state: () => ProfileState;
   let http: HttpTestingController;
-  const state = () => store.selectSignal(({ profile: slice }) => slice)();
   const answer = (path: string, body: object | string) => requestTo(path).flush(body);
 
   beforeEach(() => {
     signIn({ country: 'gb' });
-    TestBed.configureTestingModule({
-      providers: [
-        provideHttpClientTesting(),
-        provideRouter([]),
-        provideStore({
-          profile: profileReducer,
-          router: () => ({ state: { url: '/v2/profile' } }),
-        }),
-        provideEffects(ProfileEffects),
-      ],
-    });
-    store = TestBed.inject(Store);
+    const slices = startSlices({ profile: profileReducer }, ProfileEffects);
+    slices.goTo('/v2/profile');
+    store = slices.store;
+    state = () => slices.state().profile;
     http = TestBed.inject(HttpTestingController);
     store.dispatch(actions.getProfile());
     answer('/profile/viewng', profile());
@@ -69,17 +60,17 @@ describe('the profile of front end 2', () => {
   });
 
   it('says when it could not be loaded, until it could', () => {
-    for (const [status, failure] of [
-      [500, ''],
-      [200, undefined],
-    ] as const) {
-      store.dispatch(refreshContents());
-      requestTo('/profile/viewng').flush(status === 200 ? profile() : '', {
-        status,
-        statusText: 'Answered',
-      });
-      expect(state().failure).toBe(failure);
-    }
+    store.dispatch(refreshContents());
+    requestTo('/profile/viewng').flush('', { status: 500, statusText: 'Server Error' });
+    const failure = state().failures!.profile!;
+    expect(state()).toMatchObject({ profile: profile(), loadingStatus: { profile: false } });
+
+    store.dispatch(failure.load);
+    answer('/profile/viewng', profile({ firstname: 'Augusta' }));
+    expect(state()).toMatchObject({
+      profile: { firstname: 'Augusta' },
+      failures: { profile: undefined },
+    });
   });
 
   it('asks for the languages only where there is a choice between them', () => {

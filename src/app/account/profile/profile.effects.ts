@@ -1,19 +1,18 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
-import { ofTypeOrRefresh } from '@app/core/navigation/of-type-or-refresh';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/refusal';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { loadEffect } from '@app/core/session/load-effect';
 import { storeProfilePicture } from '@app/core/session/profile-picture';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { type Action, type ActionCreator, Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import {
   catchError,
   concatMap,
-  EMPTY,
   filter,
   map,
   mergeMap,
@@ -37,6 +36,8 @@ export class ProfileEffects {
   private readonly router = inject(Router);
   private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly log = inject(Log);
+  private readonly needsLanguages = this.store.selectSignal(selectors.selectNeedsLanguages);
+  private readonly needsCountries = this.store.selectSignal(selectors.selectNeedsCountries);
 
   /** An answer that comes after the user has signed out belongs to nobody. */
   private readonly signedOut$ = this.actions$.pipe(
@@ -44,61 +45,63 @@ export class ProfileEffects {
     filter(({ authenticated }) => !authenticated),
   );
 
-  readonly profileGetProfileEffect$ = this.storeFirst(
-    actions.getProfile,
-    (state) => (selectors.selectProfileLoaded(state) ? selectors.selectProfile(state) : undefined),
-    // Without the profile the screen is all but empty.
-    () =>
-      this.profile
-        .getProfile$()
-        .pipe(tap({ error: (error) => this.store.dispatch(this.failed(error)) })),
-    (profile) => actions.getProfileSuccess({ profile }),
-  );
+  readonly profileGetProfileEffect$ = loadEffect({
+    on: actions.getProfile,
+    refreshOn: 'v2/profile',
+    known: selectors.selectFreshProfile,
+    request: () => this.profile.getProfile$(),
+    success: (profile) => actions.getProfileSuccess({ profile }),
+  });
 
-  readonly profileHideAboutMeEffect$ = this.storeFirst(
-    actions.getHideAboutMe,
-    selectors.selectHideAboutMe,
-    () => this.profile.getHideAboutMe$(),
-    (hideAboutMe) => actions.getHideAboutMeSuccess({ hideAboutMe }),
-  );
+  readonly profileHideAboutMeEffect$ = loadEffect({
+    on: actions.getHideAboutMe,
+    refreshOn: 'v2/profile',
+    known: selectors.selectHideAboutMe,
+    request: () => this.profile.getHideAboutMe$(),
+    success: (hideAboutMe) => actions.getHideAboutMeSuccess({ hideAboutMe }),
+  });
 
-  readonly profileGetUserCanEditEmailStartEffect$ = this.storeFirst(
-    actions.getUserCanEditEmail,
-    selectors.selectUserCanEditEmail,
-    () => this.profile.getUserCanEditEmail$(),
-    (userCanEditEmail) => actions.getUserCanEditEmailSuccess({ userCanEditEmail }),
-  );
+  readonly profileGetUserCanEditEmailStartEffect$ = loadEffect({
+    on: actions.getUserCanEditEmail,
+    refreshOn: 'v2/profile',
+    known: selectors.selectUserCanEditEmail,
+    request: () => this.profile.getUserCanEditEmail$(),
+    success: (userCanEditEmail) => actions.getUserCanEditEmailSuccess({ userCanEditEmail }),
+  });
 
-  readonly profileGetHideUploadImageStartEffect$ = this.storeFirst(
-    actions.getHideUploadImage,
-    selectors.selectHideUploadImage,
-    () => this.profile.getHideUploadImage$(),
-    (hideUploadImage) => actions.getHideUploadImageSuccess({ hideUploadImage }),
-  );
+  readonly profileGetHideUploadImageStartEffect$ = loadEffect({
+    on: actions.getHideUploadImage,
+    refreshOn: 'v2/profile',
+    known: selectors.selectHideUploadImage,
+    request: () => this.profile.getHideUploadImage$(),
+    success: (hideUploadImage) => actions.getHideUploadImageSuccess({ hideUploadImage }),
+  });
 
-  readonly profileShowDisableNotificationsEffect$ = this.storeFirst(
-    actions.getShowDisableNotifications,
-    selectors.selectShowDisableNotifications,
-    () => this.profile.getShowDisableNotifications$(),
-    (showDisableNotifications) =>
+  readonly profileShowDisableNotificationsEffect$ = loadEffect({
+    on: actions.getShowDisableNotifications,
+    refreshOn: 'v2/profile',
+    known: selectors.selectShowDisableNotifications,
+    request: () => this.profile.getShowDisableNotifications$(),
+    success: (showDisableNotifications) =>
       actions.getShowDisableNotificationsSuccess({ showDisableNotifications }),
-  );
+  });
 
-  readonly profileGetLanguagesEffect$ = this.storeFirst(
-    actions.getLanguages,
-    selectors.selectLanguages,
-    () => this.profile.getLanguages$(),
-    (languages) => actions.getLanguagesSuccess({ languages }),
-    selectors.selectNeedsLanguages,
-  );
+  // Without a choice there is nothing to choose from. An empty list is asked for when there is one.
+  readonly profileGetLanguagesEffect$ = loadEffect({
+    on: actions.getLanguages,
+    refreshOn: 'v2/profile',
+    known: selectors.selectLanguages,
+    request: () => (this.needsLanguages() ? this.profile.getLanguages$() : of([])),
+    success: (languages) => actions.getLanguagesSuccess({ languages }),
+  });
 
-  readonly profileGetCountriesEffect$ = this.storeFirst(
-    actions.getCountries,
-    selectors.selectCountries,
-    () => this.profile.getCountries$(),
-    (countries) => actions.getCountriesSuccess({ countries }),
-    selectors.selectNeedsCountries,
-  );
+  readonly profileGetCountriesEffect$ = loadEffect({
+    on: actions.getCountries,
+    refreshOn: 'v2/profile',
+    known: selectors.selectCountries,
+    request: () => (this.needsCountries() ? this.profile.getCountries$() : of([])),
+    success: (countries) => actions.getCountriesSuccess({ countries }),
+  });
 
   readonly profileGetChangePasswordEnabledStartEffect$ = createEffect(() =>
     this.actions$.pipe(
@@ -180,50 +183,13 @@ export class ProfileEffects {
     ),
   );
 
-  readonly getProfilePicEffect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(actions.getProfilePic),
-      switchMap(() =>
-        this.profile.getProfilePic$().pipe(
-          mergeMap((profilepic) => [
-            actions.getProfilePicSuccess({ profilepic }),
-            actions.updateTimestamp(),
-          ]),
-          takeUntil(this.signedOut$),
-          catchError(() => EMPTY),
-        ),
-      ),
-    ),
-  );
-
-  /**
-   * Answers from the store what it knows already, unless the user asks for fresh contents, and asks
-   * the server for the rest. Where `isNeeded` says no, it does neither.
-   */
-  private storeFirst<T>(
-    start: ActionCreator<string, () => Action>,
-    known: (state: object) => T | undefined,
-    request: () => Observable<T>,
-    success: (value: T) => Action,
-    isNeeded: (state: object) => boolean = () => true,
-  ): Observable<Action> {
-    return createEffect(() =>
-      this.actions$.pipe(
-        ofTypeOrRefresh(start, 'v2/profile', this.store),
-        withLatestFrom(this.store.select(known), this.store.select(isNeeded)),
-        filter(([, , needed]) => needed),
-        mergeMap(([{ type }, value]) =>
-          type === start.type && value !== undefined
-            ? of(value)
-            : request().pipe(
-                takeUntil(this.signedOut$),
-                catchError(() => EMPTY),
-              ),
-        ),
-        map(success),
-      ),
-    );
-  }
+  readonly getProfilePicEffect$ = loadEffect({
+    on: actions.getProfilePic,
+    request: () => this.profile.getProfilePic$(),
+    success: (profilepic) => actions.getProfilePicSuccess({ profilepic }),
+    followUp: () => [actions.updateTimestamp()],
+    onlyLatest: true,
+  });
 
   private failed(error: unknown): Action {
     this.log.warn('The profile could not be loaded or changed', error);

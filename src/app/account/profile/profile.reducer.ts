@@ -1,15 +1,17 @@
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
 import { createReducer, on } from '@ngrx/store';
 import type { ProfileCountry, ProfileLanguage, UserProfile } from './profile';
 import { keepEdits, withInput } from './profile-edits';
 import * as actions from './profile.actions';
 
-export interface ProfileState {
+export interface ProfileState extends LoadStatus<{ profile: boolean }> {
   /** With what the user has typed but not saved. */
   profile?: UserProfile;
   /** As the server knows it. */
   savedProfile?: UserProfile;
-  loadingStatus: { profile: boolean };
+  /** The server has another one by now. */
+  isOutdated: boolean;
   /** Goes into the picture's address. Later runs start from higher ones, so none comes again. */
   timestamp: number;
   isEditing: boolean;
@@ -18,7 +20,7 @@ export interface ProfileState {
   /** The profile is: what is typed now wouldn't be part of it. */
   isSaving: boolean;
   languageChanged: boolean;
-  /** The last request failed: the server's reason, or an empty text when it gave none. */
+  /** The last change failed: the server's reason, or an empty text when it gave none. */
   failure?: string;
   // Each of these is asked for while it is absent.
   languages?: ProfileLanguage[];
@@ -32,6 +34,7 @@ export interface ProfileState {
 
 const initialState: ProfileState = {
   loadingStatus: { profile: true },
+  isOutdated: false,
   timestamp: Date.now(),
   isEditing: false,
   isUpdating: false,
@@ -43,11 +46,11 @@ const initialState: ProfileState = {
 const edit = (state: ProfileState, changes: Partial<UserProfile>): ProfileState =>
   state.profile ? { ...state, profile: { ...state.profile, ...changes } } : state;
 
-export const profileReducer = createReducer(
+const reducer = createReducer(
   initialState,
   on(actions.getProfileSuccess, (state, { profile }) => ({
     ...state,
-    loadingStatus: { profile: false },
+    isOutdated: false,
     failure: undefined,
     // A profile that was answered from here brings nothing new.
     ...(profile !== state.profile && {
@@ -106,10 +109,15 @@ export const profileReducer = createReducer(
   on(actions.resetLanguageChanged, (state) => ({ ...state, languageChanged: false })),
   on(actions.changedElsewhere, (state) => ({
     ...state,
-    loadingStatus: { profile: true },
+    isOutdated: true,
     timestamp: state.timestamp + 1,
   })),
   on(setAuthenticated, (state, { authenticated }) =>
     authenticated ? state : { ...initialState, timestamp: state.timestamp },
   ),
+);
+
+export const profileReducer = withLoads(
+  { profile: load(actions.getProfile, actions.getProfileSuccess) },
+  reducer,
 );

@@ -21,11 +21,11 @@ export const selectHideUploadImage = selectField('hideUploadImage');
 export const selectUserCanEditEmail = selectField('userCanEditEmail');
 export const selectShowDisableNotifications = selectField('showDisableNotifications');
 
-/** Whether the profile is known and not out of date. */
-export const selectProfileLoaded = createSelector(
-  selectState,
-  ({ loadingStatus }) => !loadingStatus.profile,
+/** The profile, unless the server has another one by now. */
+export const selectFreshProfile = createSelector(selectState, ({ profile, isOutdated }) =>
+  isOutdated ? undefined : profile,
 );
+export const selectLoadFailure = createSelector(selectState, ({ failures }) => failures?.profile);
 
 const selectProfileField = <K extends keyof UserProfile>(key: K) =>
   createSelector(selectProfile, (profile) => profile?.[key]);

@@ -7,6 +7,7 @@ import { MatDialog } from '@angular/material/dialog';
 import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
 import { refusalOf } from '@app/core/server/refusal';
 import { selectSkinId } from '@app/core/session/front-end-env.selectors';
+import type { LoadFailure } from '@app/core/session/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -14,6 +15,7 @@ import { CasingPolicyV2Pipe } from '@app/core/view/text.pipes';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { askWherePictureComesFrom } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
+import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { PersonPictureComponent } from '@app/ui/person-picture.component';
@@ -36,6 +38,7 @@ import { ProfilePropertyComponent } from './profile-property.component';
     BillboardComponent,
     CasingPolicyV2Pipe,
     EnterLeaveAnimation,
+    FailedListComponent,
     I18nKeyV2Pipe,
     MatCheckbox,
     PersonPictureComponent,
@@ -67,6 +70,7 @@ export class ProfileV2Component {
   protected readonly isEditing = this.store.selectSignal(selectors.selectIsEditing);
   protected readonly isUpdating = this.store.selectSignal(selectors.selectIsUpdating);
   protected readonly failure = this.store.selectSignal(selectors.selectFailure);
+  protected readonly loadFailure = this.store.selectSignal(selectors.selectLoadFailure);
   protected readonly hideAboutMe = this.store.selectSignal(selectors.selectHideAboutMe);
   protected readonly hideUploadImage = this.store.selectSignal(selectors.selectHideUploadImage);
   protected readonly showDisableNotifications = this.store.selectSignal(
@@ -87,6 +91,10 @@ export class ProfileV2Component {
         this.store.dispatch(actions.getChangePasswordEnabled());
       });
     this.store.dispatch(actions.getProfile());
+  }
+
+  protected tryAgain({ load }: LoadFailure): void {
+    this.store.dispatch(load);
   }
 
   protected goToPortfolio(): void {
