@@ -6,7 +6,7 @@ import { selectIsApp, selectIsPhone } from '@app/core/device/device.selectors';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
-import { hideAppMenu } from '@app/core/navigation/menu.actions';
+import { hideAppMenu, showAppMenu } from '@app/core/navigation/menu.actions';
 import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
 import { expersonate } from '@app/core/session/front-end-env.actions';
 import {
@@ -15,6 +15,7 @@ import {
 } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation, EnterLeaveAnimationForAppMenu } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { FailedListComponent } from '@app/ui/failed-list.component';
 import { AppMenuItemComponent } from '@app/ui/kit/app-menu-item.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
 import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
@@ -25,6 +26,7 @@ import {
   selectAppMenuVisible,
   selectCombinedAppMenuItems,
   selectCombinedAppMenuItemsLoading,
+  selectLegacyAppMenuItemsFailure,
   selectLegacyAppMenuItemsLoading,
 } from './app-menu.selectors';
 
@@ -38,6 +40,7 @@ import {
     CloseButtonComponent,
     EnterLeaveAnimation,
     EnterLeaveAnimationForAppMenu,
+    FailedListComponent,
     ForwardButtonComponent,
     I18nKeyV2Pipe,
     PlaceholderItemComponent,
@@ -73,6 +76,16 @@ export class AppMenuPanelComponent {
   protected readonly loading = computed(
     () => this.bothLoading() || (this.legacyLoading() && this.allItems().length === 0),
   );
+
+  private readonly legacyFailure = this.store.selectSignal(selectLegacyAppMenuItemsFailure);
+  protected readonly failure = computed(() =>
+    this.allItems().length === 0 ? this.legacyFailure() : undefined,
+  );
+
+  /** Opening the menu asks for all that is missing. */
+  protected tryAgain(): void {
+    this.store.dispatch(showAppMenu());
+  }
 
   protected hide(): void {
     this.store.dispatch(hideAppMenu());

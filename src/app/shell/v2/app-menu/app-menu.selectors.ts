@@ -34,6 +34,12 @@ export const selectLegacyAppMenuItemsLoading = createSelector(
   ({ legacyAppMenuItems }) => legacyAppMenuItems,
 );
 
+/** Without these entries the menu has nothing to show. */
+export const selectLegacyAppMenuItemsFailure = createSelector(
+  selectAppMenu,
+  ({ failures }) => failures?.legacyAppMenuItems,
+);
+
 export const selectCombinedAppMenuItemsLoading = createSelector(
   selectAppMenuItemsLoading,
   selectLegacyAppMenuItemsLoading,
