@@ -139,7 +139,7 @@ export const rotateProfileImage = createAction(
   Type.ROTATE_PROFILE_IMAGE,
   props<{ clockwise: boolean }>(),
 );
-/** The profile couldn't be loaded or changed; the reason is the server's, when it gave one. */
+/** The profile couldn't be changed; the reason is the server's, when it gave one. */
 export const requestFailed = createAction(Type.REQUEST_FAILED, props<{ reason?: string }>());
 
 /** Gives the picture a new address, so that it is fetched again. */

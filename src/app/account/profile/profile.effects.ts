@@ -16,9 +16,7 @@ import {
   filter,
   map,
   mergeMap,
-  type Observable,
   of,
-  switchMap,
   takeUntil,
   tap,
   withLatestFrom,
@@ -192,7 +190,7 @@ export class ProfileEffects {
   });
 
   private failed(error: unknown): Action {
-    this.log.warn('The profile could not be loaded or changed', error);
+    this.log.warn('The profile could not be changed', error);
     return actions.requestFailed({ reason: refusalOf(error) });
   }
 }
