@@ -58,6 +58,17 @@ describe('LoginService', () => {
       await check;
       expect(readCurrentUser()).toBeUndefined();
     });
+
+    it('and asks again when the visitor has signed in meanwhile', async () => {
+      const { login } = create();
+      const check = login.authenticated();
+      signIn();
+      requestTo('/authenticated').flush(null, { status: 401, statusText: 'Unauthorized' });
+      const again = await vi.waitFor(() => requestTo('/authenticated'));
+      again.flush(answer);
+      await check;
+      expect(readCurrentUser()).toBeDefined();
+    });
   });
 
   describe('signs in with a password', () => {

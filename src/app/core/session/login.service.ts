@@ -61,6 +61,8 @@ export class LoginService {
       }
     } catch (error) {
       if (isUnauthorized(error)) {
+        // The sign-in page doesn't wait for this answer, which may be older than the sign-in.
+        if (!userBefore && readCurrentUser()) return this.authenticated();
         removeCurrentUser();
         localStorage.removeItem(REMEMBER_KEY);
         throw error;
