@@ -34,6 +34,7 @@ describe('RootComponent', () => {
   const isSignedIn = () => TestBed.inject(Store).selectSignal(selectAuthenticated)();
 
   beforeEach(() => {
+    location.hash = '';
     vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'], shouldAdvanceTime: true });
   });
 
@@ -51,6 +52,17 @@ describe('RootComponent', () => {
     expect(isSignedIn()).toBe(false);
     await vi.advanceTimersByTimeAsync(1000);
     expect(router.url).toBe(one.leadsTo);
+  });
+
+  it('shows the sign-in page before the server has said that it is needed', async () => {
+    location.hash = '#/login';
+    TestBed.configureTestingModule({
+      providers: [...applicationConfig().providers, provideHttpClientTesting()],
+    });
+    TestBed.inject(Router).resetConfig([{ path: '**', component: ScreenComponent }]);
+    const fixture = TestBed.createComponent(RootComponent);
+    TestBed.inject(Router).initialNavigation();
+    await vi.waitFor(() => expect(fixture.nativeElement.textContent).toContain('screen'));
   });
 
   it.each([

@@ -81,6 +81,9 @@ export class RootComponent implements OnInit, OnDestroy {
   protected readonly cookiePolicy = inject(CookiePolicyService);
   private readonly heartbeat = inject(HeartbeatService);
   private readonly keyboard = inject(KeyboardService);
+  private readonly loginPage = injectAsync(() =>
+    import('@app/account/sign-in/login/login-page.service').then((file) => file.LoginPageService),
+  );
   private readonly lang = inject(LangService);
   private readonly notifications = inject(NotificationService);
   private readonly pauseAndResume = inject(PauseAndResumeService);
@@ -128,11 +131,15 @@ export class RootComponent implements OnInit, OnDestroy {
     this.bootstrap.hideSplashScreen();
     // A notification that started the app is heard before the sign-in decides where it leads.
     void this.notifications.initializePushNotifications().then(() => this.handleAuthentication());
+    if (!readCurrentUser()) this.expectVisitor();
     this.screenOrientation.handleScreenOrientation();
     this.keyboard.handleKeyboard();
     this.pauseAndResume.handlePauseAndResume();
     void this.autoLogout.handleAutoLogout();
-    void this.browserSupport().then((support) => support.testBrowserVersion());
+    void this.browserSupport().then(
+      (support) => support.testBrowserVersion(),
+      () => undefined,
+    );
     this.connectivity.handleConnectivity();
     this.serverUpdate.handleServerUpdateNotifications();
     this.lang.populateLangAttribute();
@@ -143,6 +150,16 @@ export class RootComponent implements OnInit, OnDestroy {
     this.pauseAndResume.destroy();
     this.notifications.destroy();
     this.keyboard.destroy();
+  }
+
+  /** Most who aren't known here have to sign in: what that takes needn't wait for the server's word. */
+  private expectVisitor(): void {
+    if (/^#\/login\b/.test(location.hash)) this.displayFrontEnd.set(true);
+    else
+      void this.loginPage().then(
+        (page) => page.prefetch(),
+        () => undefined,
+      );
   }
 
   private async handleAuthentication(): Promise<void> {

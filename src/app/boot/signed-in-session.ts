@@ -68,7 +68,10 @@ export class SignedInSession {
     this.notifications.clearNotificationBadge();
     this.texts.purgeCache();
     const firstScreen = this.openFirstScreen();
-    void this.topDesk().then((topDesk) => topDesk.handleTopDeskChatFunction());
+    void this.topDesk().then(
+      (topDesk) => topDesk.handleTopDeskChatFunction(),
+      () => undefined,
+    );
     window.pdfWorkerSrc = `${this.coreWebServices.ngContext}/core-ng/js/pdf.worker.js`;
     this.store.dispatch(env.setDegradationLevel());
     return firstScreen;

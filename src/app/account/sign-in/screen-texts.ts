@@ -2,13 +2,17 @@ import { inject, type Signal, signal } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
+import type { Observable } from 'rxjs';
 
 export type Texts<Name extends string> = Partial<Record<Name, string>>;
 
 interface ScreenTexts<Name extends string> {
   /** Grows as the texts arrive. */
   texts: Signal<Texts<Name>>;
-  /** Fetches all texts, in the visitor's choice of language if there is one; resolves with the last. */
+  /**
+   * Fetches all texts, in the visitor's choice of language if there is one. Resolves when all are
+   * there, if only those of the last visit.
+   */
   load(language?: string): Promise<void>;
 }
 
@@ -35,10 +39,12 @@ export function injectScreenTexts<Name extends string>(
       await Promise.all(
         names.map(async (name) => {
           try {
-            const text = await service.getLocalizedValueWithKey(keys[name], language);
-            // Another language may have been picked meanwhile.
-            if (current === latest)
-              texts.update((known) => ({ ...known, [name]: clean(text, name) }));
+            const answers = service.getLocalizedValueWithKeyAsStream(keys[name], language);
+            await follow(answers, ({ value }) => {
+              // Another language may have been picked meanwhile.
+              if (current === latest)
+                texts.update((known) => ({ ...known, [name]: clean(value ?? '', name) }));
+            });
           } catch (error) {
             log.error('error', error);
           }
@@ -58,3 +64,12 @@ export const withoutPlaceholders = (text: string, name: string): string =>
  */
 export const patiently = (contents: Promise<unknown>): Promise<unknown> =>
   Promise.race([contents, new Promise((resolve) => setTimeout(resolve, 3000))]);
+
+/** Hands over every answer, and resolves with the first, which may be that of the last visit. */
+export const follow = <T>(
+  answers: Observable<T>,
+  use: (answer: T) => void | Promise<void>,
+): Promise<void> =>
+  new Promise((resolve, reject) => {
+    answers.subscribe({ next: (answer) => resolve(use(answer)), error: reject });
+  });

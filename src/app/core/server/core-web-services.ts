@@ -8,6 +8,7 @@ import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user
 import { InstallationSettings, isSet } from './installation-settings';
 import { lastSignOut } from './last-sign-out';
 import { CACHE_PREFIX, purgeCachedAnswers, writeLocalStorage } from './local-storage';
+import { UriComponentParameterCodec } from './uri-component-parameter-codec';
 
 /** How the server answers a property or a single value. */
 export interface ServerPropertyAnswer {
@@ -135,6 +136,13 @@ export class CoreWebServices extends InstallationSettings {
     return this.get(`/public/core/properties/${plugin}/${key}`);
   }
 
+  /** The answer of the last visit first, when there is one, and then the fresh one. */
+  getCachedWsProperty$(plugin: string, key: string): Observable<ServerPropertyAnswer> {
+    return this.cachedHttpGet(
+      this.urlWithWebservicePrefix(`/public/core/properties/${plugin}/${key}`),
+    );
+  }
+
   getWsProperty(plugin: string, key: string): Promise<ServerPropertyAnswer> {
     return firstValueFrom(this.getWsProperty$(plugin, key));
   }
@@ -177,10 +185,13 @@ export class CoreWebServices extends InstallationSettings {
     return this.get('/public/core/localization/language');
   }
 
-  /** Both arguments arrive percent-encoded. */
-  getSSORedirect(params: string, cookies: string): Promise<ServerPropertyAnswer> {
-    return firstValueFrom(
-      this.get(`/public/core/user/ssoredirect?params=${params}&cookies=${cookies}`),
+  /** The last visit's answer for the same parameters comes first, whatever cookies have changed. */
+  getSSORedirect$(params: string, cookies: string): Observable<ServerPropertyAnswer> {
+    const path = `/public/core/user/ssoredirect?params=${encodeURIComponent(params)}`;
+    const encoder = new UriComponentParameterCodec();
+    return this.cachedHttpGet(
+      this.urlWithWebservicePrefix(path),
+      new HttpParams({ fromObject: { cookies }, encoder }),
     );
   }
 
@@ -216,7 +227,7 @@ export class CoreWebServices extends InstallationSettings {
    * given apart from the address are not part of the cache's key. An answer that comes when the user
    * has gone isn't kept.
    */
-  cachedHttpGet<T>(url: string, params?: QueryParameters): Observable<T> {
+  cachedHttpGet<T>(url: string, params?: QueryParameters | HttpParams): Observable<T> {
     return defer(() => {
       const key = this.cacheKey(url);
       const signOutBefore = lastSignOut();

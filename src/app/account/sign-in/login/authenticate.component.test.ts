@@ -7,6 +7,7 @@ import { useConfiguration } from '@testing/configuration';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';
 import { AuthenticateComponent } from './authenticate.component';
+import { LoginPageService } from './login-page.service';
 
 /** The sign-in page on a phone. */
 async function open(address: string, answers: Record<string, unknown>) {
@@ -63,6 +64,24 @@ describe('AuthenticateComponent', () => {
     });
     await vi.waitFor(() => expect(leaveFor).toHaveBeenCalledOnce());
     expect(isHidden()).toBe(false);
+  });
+
+  it('shows itself at once when everything has been fetched before', async () => {
+    useConfiguration({ context: { formenabled: 'true' } });
+    const { provider } = fakeServer({ '/ssoredirect': { value: null }, '': { value: 'true' } });
+    TestBed.configureTestingModule({ providers: [provider] });
+    TestBed.inject(LoginPageService).prefetch();
+    await vi.waitFor(() => expect(localStorage).toHaveLength(25));
+    TestBed.resetTestingModule();
+
+    const silent = fakeServer({ '': () => new Promise(() => undefined) });
+    TestBed.configureTestingModule({ providers: [silent.provider, provideRouter([])] });
+    const { nativeElement } = TestBed.createComponent(AuthenticateComponent);
+    // Without it, the page shows itself after three seconds.
+    await vi.waitFor(
+      () => expect(nativeElement.querySelector('main:not([inert]) #registerbutton')).not.toBeNull(),
+      { timeout: 2500 },
+    );
   });
 
   it('has a form wherever people may sign in with a password, with or without texts', async () => {

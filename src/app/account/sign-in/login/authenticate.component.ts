@@ -14,14 +14,16 @@ import { listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { isSet } from '@app/core/server/installation-settings';
 import { LangService } from '@app/core/texts/lang.service';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { SafariCachingIssueService } from '../safari-caching-issue.service';
-import { injectScreenTexts, patiently } from '../screen-texts';
+import { follow, injectScreenTexts, patiently } from '../screen-texts';
 import { SupportCornersComponent } from '../support-corners.component';
 import { LoginFormComponent } from './login-form.component';
 import { LoginHelperTextComponent } from './login-helper-text.component';
 import type { LoginModel } from './login-model';
+import { LoginPageService, type LoginSetting } from './login-page.service';
 import { cleanLoginText, HELPER_TEXTS, LOGIN_TEXT_KEYS, OWN_LOGIN_TEXTS } from './login-texts';
 import { OpenIdLoginComponent } from './open-id-login.component';
 import { PublicWebshopLandingComponent } from './public-webshop-landing.component';
@@ -63,6 +65,7 @@ export class AuthenticateComponent {
   private readonly lang = inject(LangService);
   private readonly log = inject(Log);
   private readonly opener = inject(OutsideAddressOpener);
+  private readonly page = inject(LoginPageService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly secureStorage = inject(SecureStorage);
@@ -136,48 +139,51 @@ export class AuthenticateComponent {
     document.fonts?.load('24px "Material Icons"').catch(() => undefined);
   }
 
-  /** The server may know from the address or the cookies where the visitor signs in. */
-  private async leaveForSingleSignOn(): Promise<boolean> {
-    const params = Object.entries(this.route.snapshot.queryParams)
+  /**
+   * The server may know from the address or the cookies where the visitor signs in. That it didn't at
+   * the last visit lets the page show itself, and only a fresh answer leads elsewhere.
+   */
+  private leaveForSingleSignOn(): Promise<boolean> {
+    const query = Object.entries(this.route.snapshot.queryParams)
       .map(([name, value]) => `${name}=${value}&`)
       .join('');
-    try {
-      const { value } = await this.coreWebServices.getSSORedirect(
-        encodeURIComponent(params),
-        encodeURIComponent(document.cookie),
-      );
-      return isGiven(value) && !this.destroyRef.destroyed && this.opener.leaveFor(value);
-    } catch {
-      // Then the visitor signs in here.
-      return false;
-    }
+    return new Promise((resolve) => {
+      let latest: string | null = null;
+      this.page.getSingleSignOn$(query).subscribe({
+        next: (address) => {
+          latest = address;
+          if (!address) resolve(false);
+        },
+        complete: () =>
+          resolve(!!latest && !this.destroyRef.destroyed && this.opener.leaveFor(latest)),
+        // Then the visitor signs in here.
+        error: () => resolve(false),
+      });
+    });
   }
 
   /** A setting that the server doesn't answer stays off. */
   private async readSettings(): Promise<void> {
-    const readFlag = async (key: string, flag: WritableSignal<boolean>) =>
-      flag.set(await this.coreWebServices.getWsBooleanProperty('context', key));
+    const readFlag = (key: LoginSetting, flag: WritableSignal<boolean>) =>
+      follow(this.page.getSetting$(key), (value) => flag.set(isSet(value)));
     await Promise.allSettled([
       readFlag('login.help.enabled', this.helpEnabled),
       readFlag('login.password.reset.enabled', this.resetPasswordEnabled),
       readFlag('login.register.enabled', this.registerEnabled),
       !this.device.deviceIsApp() && readFlag('login.webshop.enabled', this.displayWebShop),
-      this.isPhoneOrTablet && this.readRememberedLogin(),
-      this.readFlags(),
+      this.isPhoneOrTablet &&
+        follow(this.page.getSetting$('login.app.rememberme.enabled'), (value) =>
+          this.readRememberedLogin(value),
+        ),
+      follow(this.page.getSetting$('login.i18n.flags'), (codes) =>
+        this.i18nFlags.set(codes && codes !== 'null' ? codes.split(',') : undefined),
+      ),
     ]);
   }
 
-  private async readFlags(): Promise<void> {
-    const { value } = await this.coreWebServices.getWsProperty('context', 'login.i18n.flags');
-    if (isGiven(value)) this.i18nFlags.set(value.split(','));
-  }
-
-  private async readRememberedLogin(): Promise<void> {
-    const { value } = await this.coreWebServices.getWsProperty(
-      'context',
-      'login.app.rememberme.enabled',
-    );
-    if (!['true', 'null', null, undefined].includes(value)) {
+  private async readRememberedLogin(isEnabled: string | null): Promise<void> {
+    if (!['true', 'null', null].includes(isEnabled)) {
+      this.rememberMeEnabled.set(false);
       localStorage.removeItem('loginScreenUserName');
       await this.secureStorage.remove('loginScreenPassword');
       return;
@@ -194,6 +200,3 @@ export class AuthenticateComponent {
     );
   }
 }
-
-const isGiven = (value: string | null | undefined): value is string =>
-  Boolean(value) && value !== 'null';
