@@ -12,10 +12,11 @@ import { people } from './company/people.ts';
 import { addArea } from './core/area.ts';
 import { core } from './core/core.area.ts';
 import { requireSession } from './core/sessions.ts';
+import { courseAreas } from './course/course.areas.ts';
 import { shell } from './shell/shell.area.ts';
 
 /** Every area of the platform, with its routes, texts and settings. */
-const areas = [core, account, shell];
+const areas = [core, account, shell, ...courseAreas];
 
 const server = fastify();
 await server.register(cookie);

@@ -27,5 +27,7 @@ export const courses: CompanyActivity[] = [
     title: ['The till, step by step', 'Kassan, steg för steg'],
     teaser: ['Sales, returns and vouchers.', 'Köp, returer och presentkort.'],
     minutes: 45,
+    diploma: true,
+    languages: ['en', 'sv'],
   },
 ];

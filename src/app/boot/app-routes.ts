@@ -7,7 +7,7 @@ const coursePage = () => import('@app/course/page/course-page.routes');
 const educationPlan = () => import('@app/activities/education-plan/education-plan.routes');
 const myCourses = () => import('@app/activities/my-courses/my-courses.routes');
 const registration = () => import('@app/account/registration/registration.routes');
-const sequencer = () => import('@app/course/sequencer/sequencer.routes');
+const sequencer = () => import('@app/course/start/sequencer.routes');
 const phonePdf = () => import('@app/course/pdf/phone-pdf.routes');
 const desktopPdf = () => import('@app/course/pdf/desktop-pdf.routes');
 const search = () => import('@app/social/search/search.routes');
@@ -82,7 +82,7 @@ export const appRoutes: Routes = [
   ),
   featureRoute(
     'sequencer/componentexit/:classid/:instanceid',
-    () => import('@app/course/sequencer/course-exit.routes'),
+    () => import('@app/course/start/course-exit.routes'),
   ),
   featureRoute('sequencer/component/:componentid/:componentaccessid/:gsonlisteners', sequencer),
   featureRoute(
@@ -91,7 +91,7 @@ export const appRoutes: Routes = [
   ),
   featureRoute(
     'sequencer/redirecttocourse/:classid/:instanceid',
-    () => import('@app/course/sequencer/course-redirect.routes'),
+    () => import('@app/course/start/course-redirect.routes'),
   ),
   featureRoute('sequencer/diploma/:itemid', () => import('@app/course/diploma/diploma.routes')),
   featureRoute('sequencer/scorm/:itemid', () => import('@app/course/scorm/scorm-player.routes')),

@@ -1,20 +1,15 @@
 import type { HttpErrorResponse } from '@angular/common/http';
+import type { CourseEvents } from './course-events';
 
 /** How the frame of front end 1 makes room for a player. */
 export type PlayerLayoutState =
   'show' | 'showWithNoTopPadding' | 'showWithNoTopPaddingAndNoBackgroundColor';
 
-/** An action of a course page's trigger, sent under the action's own name. */
-export interface TriggerAction {
-  sourceLayerId: string;
-  targetLayerIds: string[];
-}
-
 /**
  * Every notification of the event bus with its arguments. Names are contracts, also where they are
  * misspelt. `unknown[]` marks a payload that its feature has yet to fix.
  */
-export interface AppEvents {
+export interface AppEvents extends CourseEvents {
   // Session
   loginWasSuccessful: [];
   logoutWasSuccessful: [];
@@ -79,46 +74,8 @@ export interface AppEvents {
   UpdateLocaleCompletedNotification: [];
 
   // Between features
-  answerHasBeenPostedForElementNotification: unknown[];
-  AssessmentDragEventDidStartNotification: unknown[];
-  AssessmentDragndropPositionDidUpdateNotification: unknown[];
-  AssessmentDragnDropReturnLayerWithIdToOriginalPositionNotification: unknown[];
-  assessmentPlayerHasItemIdentifierForNextPageNotification: unknown[];
-  assessmentResultPageDisplayNotification: [page: { isDisplaying: boolean }];
-  authoringLayerDidInitializeNotification: unknown[];
-  CourseContentsDidInitializeNotification: unknown[];
-  currentSequenceItemDidUpdateNotification: [item: unknown];
-  DelayedOrNoApiInitializationNotification: unknown[];
-  DragndropResetLayerPositionNotification: unknown[];
-  exitFromLMSHasOccurredNotification: unknown[];
-  exitFromPlayerHasOccurredNotification: unknown[];
-  HotspotChoiceWithLayerNotification: unknown[];
-  itemHasUnfulfilledPrerequisitesNotification: unknown[];
-  KeepWhenDroppedOnTargetNotification: unknown[];
-  layerDirectiveDidInitializeNotification: unknown[];
-  LegacyAssessmentPlayerHasPassedOrFailedItemIdentifierNotification: unknown[];
-  navigationFromLMSWillOccurNotification: unknown[];
-  navigationFromLMSHasOccurredNotification: unknown[];
-  navigationFromSCOHasOccurredNotification: unknown[];
-  PlaceDragObjectInDropTargetNotification: unknown[];
-  playbackShouldPause: unknown[];
-  playbackShouldResume: unknown[];
-  questionsShouldPostAnswersNotification: unknown[];
-  RemoveWhenDroppedOnTargetNotification: unknown[];
-  TIMELINE_WILL_RUN: unknown[];
-  updateContentProgressWithValue: [progress: number, time: number, totalDuration: number];
-  userRequestedNextButtonNotification: unknown[];
-  userRequestedPreviousButtonNotification: unknown[];
   pdfStartedLoading: [];
   pdfFinishedLoading: [];
-  AssessmentResultLoadedNotification: unknown[];
-  AssessmentStateNotification: unknown[];
-  userRequestedResetDragndropExerciseNotification: unknown[];
-  DragObjectDidRemoveOnDropTargetNotification: unknown[];
-  progressBarWillShowNotification: unknown[];
-  progressBarWillHideNotification: unknown[];
-  progressBarDidHideNotification: unknown[];
-  timelineRequestedPlaybackNotification: unknown[];
   CHALLENGES_HIDE_ACTIONS: unknown[];
   CHALLENGES_SHOW_ACTIONS: unknown[];
   CHALLENGES_SHOW_SELECT_CHALLENGE_TO_START: unknown[];
@@ -128,63 +85,14 @@ export interface AppEvents {
   oauth2WasCancelled: [];
 
   // PDF readers
-  closePdfNotification: unknown[];
-  pdfAddNoteNotification: unknown[];
+  closePdfNotification: [];
+  pdfAddNoteNotification: [];
   pdfSearchNotification: [query: string];
-  pdfSearchNextNotification: unknown[];
-  pdfSearchPrevNotification: unknown[];
-  pdfViewNotesNotification: unknown[];
-  pdfZoomInNotification: unknown[];
-  pdfZoomOutNotification: unknown[];
-
-  // Page player
-  authoringAdlNavRequestNotification: unknown[];
-  courseLaunchedWithMissingResourcesErrorNotification: unknown[];
-  courseMenuWillShow: unknown[];
-  courseMenuWillHide: unknown[];
-  courseNavigationMenuDidCalculateAndSetBoundsNotificiation: unknown[];
-  exclusivePlayDidPlay: unknown[];
-  hotspotLayerDidReceiveMouseClickEvent: unknown[];
-  hotspotLayerDidReceiveMouseOverEvent: unknown[];
-  hotspotLayerDidReceiveMouseOutEvent: unknown[];
-  hotspotLayerWithCloseButtonDidReceiveMouseClickEvent: unknown[];
-  playBackShouldSeekTo: unknown[];
-  playbackToggledStateNotification: unknown[];
-  progressBarDidShowNotification: unknown[];
-  progressBarDragStarted: unknown[];
-  progressBarDragStopped: unknown[];
-  setProgressWithUserInteraction: unknown[];
-  TIMELINE_SAYS_PAUSE: unknown[];
-  TIMELINE_SAYS_PLAY: unknown[];
-  TIMELINE_SAYS_SEEK_AND_PLAY: unknown[];
-  timelineDidCompleteNotification: unknown[];
-  toggleProgressBarWithStateNotification: unknown[];
-  TRIGGER_EVENT_MEDIA_ENDED: unknown[];
-  TriggerRoutingRequestNotification: unknown[];
-  tweenDidStartNotification: unknown[];
-  tweenDidCompleteNotification: unknown[];
-  youtubeapiiframeready: unknown[];
-  RESUME_MEDIA: [action: TriggerAction];
-  PLAY_MEDIA: [action: TriggerAction];
-  STOP_MEDIA: [action: TriggerAction];
-  SHOW_LAYER: [action: TriggerAction];
-  HIDE_LAYER: [action: TriggerAction];
-  NAVIGATION_EXIT_COURSE: [action: TriggerAction];
-  NAVIGATION_NEXT_PAGE_IN_COURSE: [action: TriggerAction];
-  NAVIGATION_PREVIOUS_PAGE_IN_COURSE: [action: TriggerAction];
-  NAVIGATION_PREVIOUS_QUESTION: [action: TriggerAction];
-  NAVIGATION_NEXT_QUESTION: [action: TriggerAction];
-
-  // Assessment player
-  AssessmentHasTimeLimitWithValueInSeconds: unknown[];
-  AssessmentResultLoadedForElementNotification: unknown[];
-  assessmentSubComponentDidInitializeNotification: unknown[];
-  AssessmentTimeLeftNotification: unknown[];
-  AssessmentTimeLimitHasBeenReachedNotification: unknown[];
-  layerIsMarkedAsQuestionChoiceNotification: unknown[];
-  navigateToElementIdNotification: unknown[];
-  questionChoiceWasClickedNotification: unknown[];
-  UserRequestedPreviewAssessmentCommentFileNotification: unknown[];
+  pdfSearchNextNotification: [];
+  pdfSearchPrevNotification: [];
+  pdfViewNotesNotification: [];
+  pdfZoomInNotification: [];
+  pdfZoomOutNotification: [];
 
   // Dashboard
   dashboardShouldHideNotification: [];

@@ -1,5 +1,17 @@
+import type { LayerBox } from './course-events';
+
 /** How the course menu takes screen space on phones. */
 export type MenuRealEstateType = 'OVERLAY' | 'OCCUPY' | 'NONE';
+
+/** A row of the managers' learning paths: what one person has done in one step of a plan. */
+export interface LearningPathRow {
+  educationplan: string;
+  step: string;
+  activity: string;
+  user: string;
+  activityinstanceid: number;
+  actionenabled: boolean;
+}
 
 /**
  * Every key of the runtime registry with its value. `unknown` marks a value that its feature has
@@ -36,7 +48,8 @@ export interface RuntimeValues {
   ProfileUpdatingLanguage: true;
 
   // Hand-over from the lists to the course launch
-  currentActivity: unknown;
+  /** A copy of the launched activity. */
+  currentActivity: { hideReadmore?: boolean };
   LaunchCourseWithItemId: number;
   [educationPlanStep: `eduplan_${string}_step`]: number;
 
@@ -52,16 +65,17 @@ export interface RuntimeValues {
   // Page player and assessment player
   CoursePlaybackPlayerType: 'Assessment';
   courseplayerAppliedScaleFactor: number;
-  AssessmentCurrentElementContentType: unknown;
+  AssessmentCurrentElementContentType: number;
   AssessmentPlayerCurrentContentId: number;
   assessmentEnableGroupingInPlayer: boolean;
-  AssessmentDragndropCurrentDropTargetForDragObject: unknown;
+  /** The targets in which dragged layers lie, by the layers' ids. */
+  AssessmentDragndropCurrentDropTargetForDragObject: ReadonlyMap<number, LayerBox>;
   AssessmentDragndropUsedChoicesVisible: boolean;
   GoToStatusPageSourceElementId: number;
   isLearningDesignerInstantPreview: boolean;
 
   // Management widgets
-  learningpath: unknown;
+  learningpath: LearningPathRow;
   LearningPathPaginator: unknown;
   'LearningPathPaginator-v2': unknown;
   selectedEducationPlanId: number;

@@ -67,5 +67,18 @@ describe('RuntimeService', () => {
       runtime.scormApiTerminatedOrFinished();
       expect(heard.at(-1)).toEqual(['SCORMDidTerminateNotification']);
     });
+
+    it('and lets whoever waits go on once, whatever the content asks for or shows next', () => {
+      const { runtime, heard } = create();
+      const goOn = vi.fn(() => expect(heard).toHaveLength(2));
+      runtime.scormApiIntialized();
+      const stop = runtime.onceContentEnds(() => expect.fail('no longer waits'));
+      runtime.onceContentEnds(goOn);
+      stop();
+      runtime.setValueWithKey('ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE', true);
+      runtime.scormApiTerminatedOrFinished('{target=item-2}choice');
+      runtime.contentWithPrerequisitesDidFinish();
+      expect(goOn).toHaveBeenCalledOnce();
+    });
   });
 });

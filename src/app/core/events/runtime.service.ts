@@ -21,6 +21,7 @@ export class RuntimeService {
   private readonly log = inject(Log);
   private readonly values = new Map<RuntimeKey, unknown>();
   private readonly changes = new Subject<RuntimeChange>();
+  private readonly waiting = new Set<() => void>();
 
   /** Every later change; nothing is replayed. */
   subscribe(): Observable<RuntimeChange> {
@@ -55,8 +56,10 @@ export class RuntimeService {
     return this.flag(this.scormApiInUseKey);
   }
 
+  /** For content that is gone without a word: whoever waits for its end goes on. */
   resetApiInUse(): void {
     this.setValueWithKey(this.scormApiInUseKey, false);
+    this.proceed();
   }
 
   scormApiIntialized(): void {
@@ -71,13 +74,25 @@ export class RuntimeService {
       this.getValueForKey('ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE') === true;
     this.deleteWithKey('ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE');
     if (!this.isApiInUse()) return;
-    this.resetApiInUse();
-    if (resultPageFollows) return;
+    this.setValueWithKey(this.scormApiInUseKey, false);
+    // The result page isn't to be passed over. But whoever waits goes on without it.
+    if (resultPageFollows && this.waiting.size === 0) return;
     if (navigationRequest && /choice|continue|previous/.test(navigationRequest)) {
       this.events.broadcast('SCORMDidTerminateWithAdlNavRequestNotification', navigationRequest);
     } else {
       this.events.broadcast('SCORMDidTerminateNotification');
     }
+    this.proceed();
+  }
+
+  /**
+   * Calls back once when the running content has ended, in whatever way, and the notification of it
+   * has reached everybody. The returned function stops the wait.
+   */
+  onceContentEnds(proceed: () => void): () => void {
+    const waiter = () => proceed();
+    this.waiting.add(waiter);
+    return () => void this.waiting.delete(waiter);
   }
 
   isLegacyApiInUse(): boolean {
@@ -124,8 +139,15 @@ export class RuntimeService {
 
   contentWithPrerequisitesDidFinish(): void {
     this.setNavigationFromLMS();
-    this.resetApiInUse();
+    this.setValueWithKey(this.scormApiInUseKey, false);
     this.events.broadcast('ContentWithPrerequisitesDidFinishNotification');
+    this.proceed();
+  }
+
+  private proceed(): void {
+    const waiters = [...this.waiting];
+    this.waiting.clear();
+    for (const proceed of waiters) proceed();
   }
 
   private flag(key: FlagKey): boolean {

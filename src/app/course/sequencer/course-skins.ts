@@ -1,5 +1,3 @@
-import type { MenuRealEstateType } from '@app/core/events/runtime-keys';
-
 /** How a course wants its controls to look. A skin that isn't enabled is asked for again each time. */
 export interface CourseSkin {
   enabled?: boolean;
@@ -8,7 +6,7 @@ export interface CourseSkin {
 /** The player's settings for one course. */
 export interface LegacySkin extends CourseSkin {
   orientation: string;
-  menuRealEstateType: MenuRealEstateType;
+  menuRealEstateType: 'OVERLAY' | 'OCCUPY' | 'NONE';
   /** "FIXED", "NONE" or another form of the menu. */
   menuType: string;
   playpauseEnabled: boolean;

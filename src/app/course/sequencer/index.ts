@@ -1,2 +1,8 @@
+export type { RoutingMessage } from '@app/core/events/course-events';
+export { CourseMovesService } from './course-moves.service';
+export type { CoursePlayer } from './course-player';
 export type * from './course-skins';
+export { CourseTroubleService } from './course-trouble.service';
+export * from './sequence';
 export { SequencerSkinService } from './sequencer-skin.service';
+export { SequencerService } from './sequencer.service';

@@ -75,13 +75,13 @@ export class TopLevelNavigation {
       proceed();
       return;
     }
-    const release = this.events.on(
-      isLegacy ? 'LegacySCORMDidTerminateNotification' : 'SCORMDidTerminateNotification',
-      () => {
-        this.stopWaiting();
-        proceed();
-      },
-    );
+    const goOn = () => {
+      this.stopWaiting();
+      proceed();
+    };
+    const release = isLegacy
+      ? this.events.on('LegacySCORMDidTerminateNotification', goOn)
+      : this.runtime.onceContentEnds(goOn);
     this.stopWaiting = () => {
       release();
       this.runtime.deleteWithKey('userRequestedTopLevelNavigation');

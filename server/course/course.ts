@@ -1,0 +1,30 @@
+import type { ContentTypes, Sequence } from '../../src/app/course/sequencer/sequence.ts';
+import type { Wording } from '../core/texts.ts';
+
+/** An e-learning course's structure. What its items show stands with the routes of their kind. */
+export interface Course {
+  /** That of the activity. */
+  classid: number;
+  title: Wording;
+  items: CourseItem[];
+  languages: ('en' | 'sv')[];
+  /** Where it differs from other courses. */
+  settings?: Partial<Sequence>;
+}
+
+export interface CourseItem {
+  id: number;
+  title: Wording;
+  type: ContentTypes;
+  /** A chapter's items. */
+  items?: CourseItem[];
+  hidden?: true;
+  /** The ids of the items that have to be passed first. */
+  requires?: number[];
+  /** The path of what plays in a frame, below the platform's address. */
+  runtimeurl?: string;
+}
+
+/** The items that can be played. */
+export const playableItems = ({ items }: Pick<Course, 'items'>): CourseItem[] =>
+  items.flatMap((item) => (item.items ? playableItems({ items: item.items }) : item));

@@ -1,0 +1,4 @@
+import type { Area } from '../core/area.ts';
+
+/** Documents to read, diplomas as files, and notes in them. */
+export const documents: Area = { routes: [] };

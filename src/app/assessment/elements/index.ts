@@ -1,0 +1,7 @@
+export { AssessmentChoiceLayerDirective, assessmentLayerViews } from './assessment-layer-views';
+export {
+  AssessmentQuestionChoicesComponent,
+  AssessmentResultpageQuestionBadgeComponent,
+  AssessmentStdLayoutCommentComponent,
+  AssessmentStdLayoutQuestionComponent,
+} from './result-elements';

@@ -1,0 +1,5 @@
+export {
+  AssessmentDragndropComponent,
+  AssessmentDragndropDragDirective,
+  AssessmentHotspotComponent,
+} from './exercises.components';

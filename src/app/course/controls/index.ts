@@ -1,0 +1,2 @@
+export { PlaybackControllerComponent } from './playback-controller.component';
+export { TimelineProgress } from './timeline-progress';

@@ -1,0 +1,1 @@
+export { PdfDocumentComponent } from './pdf-document.component';

@@ -1,0 +1,3 @@
+export { parseReturnValue } from './parse-return-value';
+export { SCORMAPIWrapperService } from './scorm-api-wrapper.service';
+export { SCORMService } from './scorm.service';

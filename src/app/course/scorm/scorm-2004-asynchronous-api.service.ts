@@ -1,0 +1,98 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
+import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import { SequencerService } from '@app/course/sequencer';
+import { firstValueFrom } from 'rxjs';
+import type { AsynchronousApi, Termination } from './asynchronous-api';
+import { parseReturnValue } from './parse-return-value';
+
+/** Keeps what the learner does with the server. */
+@Service()
+export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly http = inject(HttpClient);
+  private readonly log = inject(Log);
+  private readonly runtime = inject(RuntimeService);
+  private readonly sequencer = inject(SequencerService);
+
+  /** Its access to the course holds to its end: by then, the learner may have started another one. */
+  private session: { accessId: number | null; navigationRequest?: string } = { accessId: null };
+
+  getAdlNavRequestValue(): string | undefined {
+    return this.session.navigationRequest;
+  }
+
+  async Initialize(param: string): Promise<unknown> {
+    this.session = { accessId: this.sequencer.currentComponentAccessId };
+    this.runtime.deleteWithKey('adl.nav.request');
+    const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
+    const { session } = this;
+    const answer: unknown = JSON.parse(await this.post('initialize', { param, forceresetapi }));
+    if (session === this.session) this.runtime.scormApiIntialized();
+    return answer;
+  }
+
+  async SetValue(element: string, value: string): Promise<string> {
+    if (element === 'adl.nav.request') {
+      this.session.navigationRequest = value;
+      this.runtime.setValueWithKey('adl.nav.request', value);
+    }
+    return this.logged('setvalue', { element, value });
+  }
+
+  GetValue(element: string): Promise<string> {
+    return this.logged('getvalue', { element });
+  }
+
+  Commit(element: string): Promise<string> {
+    return this.logged('commit', { element });
+  }
+
+  async Terminate(element: string): Promise<Termination> {
+    const { session } = this;
+    const responseData = parseReturnValue(await this.post('terminate', { element }));
+    const adlNavRequestValue = session.navigationRequest;
+    // It may come so late that other content is running, which hasn't ended.
+    if (session === this.session) this.runtime.scormApiTerminatedOrFinished(adlNavRequestValue);
+    return { responseData, adlNavRequestValue };
+  }
+
+  GetLastError(): Promise<string> {
+    return this.logged('getlasterror', { element: '' });
+  }
+
+  GetErrorString(element: string): Promise<string> {
+    return this.logged('geterrorstring', { element });
+  }
+
+  GetDiagnostic(element: string): Promise<string> {
+    return this.logged('getdiagnostic', { element });
+  }
+
+  private async logged(operation: string, fields: Record<string, string>): Promise<string> {
+    try {
+      return await this.post(operation, fields);
+    } catch (error) {
+      this.log.error('SCORM2004AsynchronousAPIService::An error occurred', error);
+      throw error;
+    }
+  }
+
+  private post(operation: string, fields: Record<string, string>): Promise<string> {
+    const path = `/sequencer/tracking/api_1484_11/${operation}`;
+    const body = new HttpParams({
+      fromObject: { ...fields, componentaccessid: String(this.session.accessId) },
+      encoder: new UriComponentParameterCodec(),
+    });
+    return firstValueFrom(
+      this.http.post(this.coreWebServices.urlWithWebservicePrefix(path), body, {
+        headers: formHeaders(),
+        responseType: 'text',
+      }),
+    );
+  }
+}

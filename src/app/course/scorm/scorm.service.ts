@@ -1,0 +1,110 @@
+import { inject, Service } from '@angular/core';
+import { Log } from '@app/core/events/log';
+import { centisecsToISODuration } from './duration';
+import { SCORMAPIWrapperService } from './scorm-api-wrapper.service';
+
+type Step = () => Promise<unknown>;
+
+/**
+ * The session of the page that the learner is at: what the app's own contents open when they begin and
+ * end when they are left. A failure stops an exit where it is, and it can be tried again.
+ */
+@Service()
+export class SCORMService {
+  private readonly api = inject(SCORMAPIWrapperService);
+  private readonly log = inject(Log);
+
+  private startDate = Date.now();
+  private hasExited = false;
+  /** Stands for the latest page or exit. The steps of an earlier one would disturb it. */
+  private turn = {};
+
+  async loadPage(): Promise<void> {
+    const turn = (this.turn = {});
+    await this.api.doInitialize();
+    const status = await this.api.doGetValue('cmi.completion_status');
+    if (['not attempted', 'unknown'].includes(status)) {
+      // Done before anybody sets another status. The page plays without it, too.
+      await this.api
+        .doSetValue('cmi.completion_status', 'incomplete')
+        .catch((error: unknown) => this.log.warn('A new page is not marked as begun', error));
+    }
+    if (turn !== this.turn) return;
+    this.hasExited = false;
+    this.startTimer();
+  }
+
+  /** Ends the page in favour of another item. */
+  navigateToPageWithIdentifierRef(ref: string): Promise<void> {
+    return this.exit(() => this.api.doSetValue('adl.nav.request', `{target=${ref}}choice`));
+  }
+
+  /** The learner will go on here. */
+  doBack(): Promise<void> {
+    return this.exit(
+      () => this.api.doSetValue('cmi.exit', 'suspend'),
+      () => this.computeTime(),
+      () => this.api.doCommit(),
+    );
+  }
+
+  doContinue(completionStatus: string): Promise<void> {
+    return this.exit(
+      () => this.api.doSetValue('cmi.exit', ''),
+      async () => {
+        const mode = await this.api.doGetValue('cmi.lesson_mode');
+        if (mode === 'review' || mode === 'browse') return;
+        await this.api.doSetValue('cmi.completion_status', completionStatus);
+      },
+      () => this.computeTime(),
+      () => this.api.doCommit(),
+    );
+  }
+
+  doQuit(completionStatus: string): Promise<void> {
+    return this.exit(
+      () => this.computeTime(),
+      () => this.api.doCommit(),
+      () => this.api.doSetValue('cmi.completion_status', completionStatus),
+    );
+  }
+
+  doLTIQuit(): Promise<void> {
+    return this.exit(
+      () => this.computeTime(),
+      () => this.api.doCommit(),
+    );
+  }
+
+  /** Does nothing when the page has been left already. */
+  async unloadPage(completionStatus: string): Promise<void> {
+    if (!this.hasExited) await this.doQuit(completionStatus);
+  }
+
+  async unloadLTIPage(): Promise<void> {
+    if (!this.hasExited) await this.doLTIQuit();
+  }
+
+  startTimer(): void {
+    this.startDate = Date.now();
+  }
+
+  computeTime(): Promise<'true'> {
+    return this.api.doSetValue('cmi.session_time', this.computeTimeForEmbedded());
+  }
+
+  /** The time at this page so far. */
+  computeTimeForEmbedded(): string {
+    return centisecsToISODuration((Date.now() - this.startDate) / 10);
+  }
+
+  private async exit(...steps: Step[]): Promise<void> {
+    const turn = (this.turn = {});
+    for (const step of [...steps, () => this.api.doTerminate()]) {
+      if (turn !== this.turn)
+        throw new Error('Another page or exit has taken the place of this one');
+      await step();
+    }
+    if (turn === this.turn) this.hasExited = true;
+  }
+}

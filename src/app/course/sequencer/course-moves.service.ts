@@ -1,0 +1,270 @@
+import { afterNextRender, DestroyRef, inject, Service } from '@angular/core';
+import { NavigationError, Router } from '@angular/router';
+import type { RoutingMessage } from '@app/core/events/course-events';
+import { EventsService } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
+import type { CoursePlayer } from './course-player';
+import { CourseTroubleService } from './course-trouble.service';
+import type { SequenceItem } from './sequence';
+import { SequencerService } from './sequencer.service';
+
+/** How long content may take to save and end before the learner is asked what to do. */
+const PATIENCE = 20_000;
+
+/** Opens the screen of an item. */
+type Show = (route: RoutingMessage) => unknown;
+
+/**
+ * The one way to move through a course and out of it. The server files what it gets under the item
+ * that is registered, so an item is left only when its content has saved and ended, and the next one
+ * is registered only then. Every wait has an end, each item begins once, and of several wishes the
+ * learner's latest one counts.
+ */
+@Service()
+export class CourseMovesService {
+  private readonly events = inject(EventsService);
+  private readonly log = inject(Log);
+  private readonly notices = inject(LazySnackBar);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+  private readonly sequencer = inject(SequencerService);
+  private readonly trouble = inject(CourseTroubleService);
+
+  /** The player on the screen. */
+  private player?: CoursePlayer;
+  /** While its item begins. */
+  private start?: Promise<void>;
+  /** While its content has been asked to end. */
+  private end?: Promise<void>;
+  /** While the content of a player that has gone still saves. */
+  private remains?: Promise<void>;
+
+  /** Stands for where the learner wants to go. */
+  private wish = {};
+  /** The wish that has led to the item being played. */
+  private fulfilledWish?: object;
+  /** How many screens are being opened from here. */
+  private opening = 0;
+
+  constructor() {
+    // They stay for the run of the app, like the service itself.
+    this.events.on('navigationFromLMSWillOccurNotification', () => this.endContent(false));
+    this.events.on('coursePlayBackShouldFinishNotification', () => void this.finish());
+    this.events.on('currentSequenceItemDidUpdateNotification', () => {
+      if (this.player?.itemHasUnfulfilledPrerequisites()) {
+        this.runtime.contentWithPrerequisitesDidFinish();
+      }
+    });
+    this.events.on('navigationFromSCOHasOccurredNotification', (route) => {
+      // The learner may have asked for something else while the next item was being registered.
+      if (this.wish === this.fulfilledWish) void this.show(route);
+    });
+    this.events.on('exitFromLMSHasOccurredNotification', () =>
+      this.sequencer.exitCourse(this.router),
+    );
+    this.trouble.leaveRequests.subscribe(() => this.leave());
+  }
+
+  /**
+   * Lets a player take part for as long as it lives. Call it in its constructor. It's told when to play
+   * the current item and when to end, and needs no listeners of its own for that.
+   */
+  attach(player: CoursePlayer): void {
+    this.player = player;
+    inject(DestroyRef).onDestroy(() => this.detach(player));
+    afterNextRender(() => this.begin(player));
+  }
+
+  /** Does nothing while another move is under way, or at the end of the course. */
+  next(show?: Show): void {
+    if (this.sequencer.navigationItemHasBeenClicked) return;
+    if (this.sequencer.canNavigateToNextPage()) {
+      void this.move(() => this.sequencer.nextSequenceItem, show);
+    }
+  }
+
+  previous(show?: Show): void {
+    if (this.sequencer.navigationItemHasBeenClicked) return;
+    if (this.sequencer.canNavigateToPreviousPage()) {
+      void this.move(() => this.sequencer.previousSequenceItem, show);
+    }
+  }
+
+  /** Also takes the place of a move under way. A chapter begins with its first item. */
+  to(itemId: number): void {
+    const id = this.sequencer.firstPlayableItemOf(itemId)?.id;
+    if (id !== undefined) void this.move(() => this.sequencer.getSequenceItemWithId(id));
+  }
+
+  exit(): void {
+    if (!this.runtime.isExitFromLMS()) void this.moveOut();
+  }
+
+  /** Opens the screen of an item. Where it's the one that is shown already, it plays the item next. */
+  async show(route: RoutingMessage): Promise<void> {
+    const { player, wish } = this;
+    const isOpen = await this.trouble.attempt(() => this.open(route));
+    if (isOpen && player && player === this.player && wish === this.wish) this.begin(player);
+  }
+
+  /** Resolves when content that the learner has left in the middle is saved. */
+  async contentIsSaved(): Promise<void> {
+    await this.remains;
+  }
+
+  private async move(
+    step: () => SequenceItem | false | Promise<SequenceItem | null>,
+    show: Show = (route) => this.show(route),
+  ): Promise<void> {
+    const wish = (this.wish = {});
+    this.runtime.resetExitFromLMS();
+    this.sequencer.navigationItemHasBeenClicked = true;
+    this.sequencer.handleStartNavigateFromLMS();
+    const item = await step();
+    await this.end;
+    if (wish !== this.wish) return;
+    // Where nothing was running, nothing has told of its end.
+    if (this.runtime.isNavigationFromLMS()) await this.sequencer.handleEndNavigate();
+    const route = item && (await this.sequencer.getSequenceItemRoute(item));
+    if (route && wish === this.wish) await show(route);
+  }
+
+  private async moveOut(): Promise<void> {
+    const wish = (this.wish = {});
+    this.sequencer.handleStartExitFromLMS();
+    await this.end;
+    if (wish === this.wish && this.runtime.isExitFromLMS())
+      await this.sequencer.handleEndNavigate();
+  }
+
+  /** The learner goes to another part of the app, or signs out. Whoever leads there waits for the end. */
+  private async finish(): Promise<void> {
+    this.forgetMoves();
+    this.endContent(true);
+    await (this.end ?? this.remains);
+    // Nothing was running, whatever the registry says.
+    if (this.runtime.isApiInUse()) this.runtime.scormApiTerminatedOrFinished();
+  }
+
+  /** The course can't go on. */
+  private leave(): void {
+    this.forgetMoves();
+    this.sequencer.exitCourse(this.router);
+  }
+
+  private forgetMoves(): void {
+    this.wish = {};
+    this.runtime.resetNavigationFromLMS();
+    this.runtime.resetExitFromLMS();
+  }
+
+  /** False when the learner has gone elsewhere meanwhile. */
+  private async open({ commands, extras }: RoutingMessage): Promise<boolean> {
+    let failure: NavigationError | undefined;
+    const watch = this.router.events.subscribe((event) => {
+      if (event instanceof NavigationError) failure = event;
+    });
+    this.opening++;
+    try {
+      const isOpen = await this.router.navigate(commands, extras);
+      if (failure) throw failure.error;
+      return isOpen;
+    } finally {
+      this.opening--;
+      watch.unsubscribe();
+    }
+  }
+
+  private begin(player: CoursePlayer): void {
+    const start = this.play(player, this.wish)
+      .catch((error: unknown) => this.log.error('An item could not be played', error))
+      .finally(() => {
+        if (this.start === start) this.start = undefined;
+      });
+    this.start = start;
+  }
+
+  private async play(player: CoursePlayer, wish: object): Promise<void> {
+    await this.remains;
+    if (player !== this.player || wish !== this.wish) return;
+    this.fulfilledWish = wish;
+    if (this.runtime.isApiInUse()) this.runtime.resetApiInUse();
+    this.runtime.resetExitFromLMS();
+    this.runtime.resetNavigationFromLMS();
+    this.runtime.deleteWithKey('adl.nav.request');
+    this.sequencer.navigationItemHasBeenClicked = false;
+    this.sequencer.currentItemId = this.sequencer.currentSequenceItem()?.id ?? null;
+    await player.initialize();
+  }
+
+  private endContent(isFinishing: boolean): void {
+    const { player } = this;
+    if (!player || this.end) return;
+    const end = this.untilEnd(player, isFinishing).finally(() => {
+      if (this.end === end) this.end = undefined;
+    });
+    this.end = end;
+  }
+
+  /** Resolves when the content has ended, or when nobody wants to wait any longer. */
+  private async untilEnd(player: CoursePlayer, isFinishing: boolean): Promise<void> {
+    // A session that is being opened can't be ended yet.
+    if (this.start) await Promise.race([this.start, wait()]);
+    while (!(await this.endsInTime(player, isFinishing))) {
+      if (player !== this.player) {
+        void this.notices.open('What you did last in the course may not have been saved.', 'X');
+        break;
+      }
+      const stop = this.runtime.onceContentEnds(() => this.trouble.stopAskingAboutContent());
+      const isAskedAgain = await this.trouble.askAboutSilentContent();
+      stop();
+      if (!isAskedAgain) break;
+    }
+    if (this.runtime.isApiInUse()) this.runtime.scormApiTerminatedOrFinished();
+  }
+
+  private async endsInTime(player: CoursePlayer, isFinishing: boolean): Promise<boolean> {
+    return new Promise((resolve) => {
+      const stop = this.runtime.onceContentEnds(() => settle(true));
+      const timer = setTimeout(() => settle(false), PATIENCE);
+      const settle = (hasEnded: boolean) => {
+        stop();
+        clearTimeout(timer);
+        resolve(hasEnded);
+      };
+      const reset = async () => player.reset(isFinishing);
+      reset().catch((error: unknown) => {
+        this.log.error('The content could not end', error);
+        settle(false);
+      });
+      if (!this.runtime.isApiInUse()) settle(true);
+    });
+  }
+
+  private detach(player: CoursePlayer): void {
+    if (player !== this.player) return;
+    if (this.opening === 0) this.leaveInTheMiddle();
+    this.player = this.start = this.end = undefined;
+  }
+
+  /** The learner has gone, such as by the back button. What they did is still saved. */
+  private leaveInTheMiddle(): void {
+    this.forgetMoves();
+    this.trouble.forget();
+    if (this.start || this.end || this.runtime.isApiInUse()) {
+      // So the end moves nothing, and they resume here.
+      this.runtime.setValueWithKey('userRequestedTopLevelNavigation', true);
+      this.endContent(true);
+      const remains = this.end?.finally(() => {
+        this.runtime.deleteWithKey('userRequestedTopLevelNavigation');
+        if (this.remains === remains) this.remains = undefined;
+      });
+      this.remains = remains;
+    }
+    this.events.broadcast('adjustLayoutForPlayerEndedNotification');
+  }
+}
+
+const wait = () => new Promise<void>((resolve) => setTimeout(resolve, PATIENCE));

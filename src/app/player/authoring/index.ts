@@ -1,0 +1,2 @@
+export { CoursePlaybackComponent } from './course-playback.component';
+export { pagePlayerProviders } from './page-player-providers';

@@ -1,0 +1,1 @@
+export { mediaLayerViews } from './media-layer-views';

@@ -1,0 +1,4 @@
+export {
+  AuthoringAnimationService,
+  type RegisteredLayerRecord,
+} from './authoring-animation.service';

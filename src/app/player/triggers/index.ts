@@ -1,0 +1,1 @@
+export { AuthoringTriggerService } from './authoring-trigger.service';
