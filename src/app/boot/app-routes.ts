@@ -93,6 +93,7 @@ export const appRoutes: Routes = [
     'sequencer/redirecttocourse/:classid/:instanceid',
     () => import('@app/course/start/course-redirect.routes'),
   ),
+  featureRoute('survey/sequencer/:itemid', () => import('@app/course/legacy/legacy-player.routes')),
   featureRoute('sequencer/diploma/:itemid', () => import('@app/course/diploma/diploma.routes')),
   featureRoute('sequencer/scorm/:itemid', () => import('@app/course/scorm/scorm-player.routes')),
   featureRoute('viewpdfbyactivity/:activitytype/:classid/:instanceid', phonePdf),

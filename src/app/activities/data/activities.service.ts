@@ -7,7 +7,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
-import { type LegacySkin, SequencerSkinService } from '@app/course/sequencer';
+import { SequencerSkinService } from '@app/course/sequencer';
 import { firstValueFrom, type Observable } from 'rxjs';
 import {
   type Activity,
@@ -287,7 +287,7 @@ export class ActivitiesService {
     let isOpen = false;
     let reason: unknown;
     try {
-      this.applySkin(await this.skins.getLegacySkin(classid));
+      this.skins.applyLegacySkin(await this.skins.getLegacySkin(classid));
       isOpen = await this.router.navigate(languageId ? [...route, languageId] : route, {
         skipLocationChange: true,
       });
@@ -297,18 +297,6 @@ export class ActivitiesService {
     if (isOpen) return;
     if (takesWholeWindow) this.events.broadcast('adjustLayoutForPlayerEndedNotification');
     void this.failureNotice.tell(reason);
-  }
-
-  /** The players and their controls read the course's settings from the runtime registry. */
-  private applySkin(skin: LegacySkin): void {
-    const turnsScreen = this.device.deviceIsApp() || this.device.deviceIsEmulated();
-    this.runtime.setValueWithKey('screenOrientation', turnsScreen ? skin.orientation : 'any');
-    this.runtime.setValueWithKey('menuRealEstateType', skin.menuRealEstateType);
-    this.runtime.setValueWithKey('playbackControllerMenuType', skin.menuType);
-    this.runtime.setValueWithKey('playpauseEnabled', skin.playpauseEnabled);
-    this.runtime.setValueWithKey('progressbarEnabled', skin.progressbarEnabled);
-    this.runtime.setValueWithKey('timestampEnabled', skin.timestampEnabled);
-    this.runtime.setValueWithKey('pageIndicatorEnabled', skin.pageIndicatorEnabled);
   }
 
   private url(path: string): string {

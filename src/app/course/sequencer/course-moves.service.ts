@@ -6,6 +6,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import type { CoursePlayer } from './course-player';
+import { CourseScreenService } from './course-screen.service';
 import { CourseTroubleService } from './course-trouble.service';
 import type { SequenceItem } from './sequence';
 import { SequencerService } from './sequencer.service';
@@ -29,6 +30,7 @@ export class CourseMovesService {
   private readonly notices = inject(LazySnackBar);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
+  private readonly screen = inject(CourseScreenService);
   private readonly sequencer = inject(SequencerService);
   private readonly trouble = inject(CourseTroubleService);
 
@@ -263,7 +265,7 @@ export class CourseMovesService {
       });
       this.remains = remains;
     }
-    this.events.broadcast('adjustLayoutForPlayerEndedNotification');
+    this.screen.giveBack();
   }
 }
 

@@ -119,7 +119,7 @@ export class CoursePosition {
 
   /** Also when the first item is hidden. */
   async firstSequenceItem(): Promise<SequenceItem | null> {
-    this.goTo(0);
+    this.goTo(this.list.findIndex(({ type }) => type !== ContentTypes.TYPE_CHAPTER));
     return this.currentItem();
   }
 

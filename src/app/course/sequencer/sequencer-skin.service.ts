@@ -1,26 +1,76 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Service } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom } from 'rxjs';
-import type { LegacySkin } from './course-skins';
+import type { CourseSkin, LegacySkin } from './course-skins';
+import { SequencerService } from './sequencer.service';
 
 /** The looks that the server keeps for each course and its items. */
 @Service()
 export class SequencerSkinService {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly http = inject(HttpClient);
+  private readonly runtime = inject(RuntimeService);
+  private readonly sequencer = inject(SequencerService);
 
-  legacySkin?: LegacySkin;
-  private courseOfLegacySkin?: number;
+  /** By their paths, so that each counts for its own course and item only. */
+  private readonly kept = new Map<string, CourseSkin>();
 
-  /** Rejects with the request's error: a course doesn't start without its settings. */
-  async getLegacySkin(componentId: number): Promise<LegacySkin> {
-    if (this.legacySkin?.enabled && this.courseOfLegacySkin === componentId) return this.legacySkin;
-    const path = `/sequencer/component/skin/${componentId}/legacy`;
-    const skin = await firstValueFrom(
-      this.http.get<LegacySkin>(this.coreWebServices.urlWithWebservicePrefix(path)),
-    );
-    this.courseOfLegacySkin = componentId;
-    return (this.legacySkin = skin);
+  private readonly currentNavigationSkin = signal<CourseSkin | undefined>(undefined);
+  /** Only where it is enabled do the controls lead on and back. */
+  readonly navigationSkin = this.currentNavigationSkin.asReadonly();
+
+  /** Rejects with the request's error, like the others: a course doesn't start without its settings. */
+  getLegacySkin(componentId: number): Promise<LegacySkin> {
+    return this.get(`${componentId}/legacy`);
+  }
+
+  async getNavigationSkinForItem(): Promise<CourseSkin> {
+    const skin = await this.getForItem('navigation');
+    this.currentNavigationSkin.set(skin);
+    return skin;
+  }
+
+  getExitSkinForItem(): Promise<CourseSkin> {
+    return this.getForItem('exit');
+  }
+
+  getContentSkinForItem(): Promise<CourseSkin> {
+    return this.getForItem('content');
+  }
+
+  /** Before each start of a course. */
+  purgeSequencerSkinState(): void {
+    this.currentNavigationSkin.set(undefined);
+    for (const path of this.kept.keys()) if (path.endsWith('/navigation')) this.kept.delete(path);
+  }
+
+  /** The players and their controls read the course's settings from the runtime registry. */
+  applyLegacySkin(skin: LegacySkin): void {
+    const turnsScreen = this.device.deviceIsApp() || this.device.deviceIsEmulated();
+    this.runtime.setValueWithKey('screenOrientation', turnsScreen ? skin.orientation : 'any');
+    this.runtime.setValueWithKey('menuRealEstateType', skin.menuRealEstateType);
+    this.runtime.setValueWithKey('playbackControllerMenuType', skin.menuType);
+    this.runtime.setValueWithKey('playpauseEnabled', skin.playpauseEnabled);
+    this.runtime.setValueWithKey('progressbarEnabled', skin.progressbarEnabled);
+    this.runtime.setValueWithKey('timestampEnabled', skin.timestampEnabled);
+    this.runtime.setValueWithKey('pageIndicatorEnabled', skin.pageIndicatorEnabled);
+  }
+
+  private getForItem(kind: string): Promise<CourseSkin> {
+    const { currentComponentId, currentSequenceItem } = this.sequencer;
+    return this.get(`${currentComponentId}/${currentSequenceItem()?.id}/${kind}`);
+  }
+
+  private async get<T extends CourseSkin>(path: string): Promise<T> {
+    const kept = this.kept.get(path);
+    if (kept) return kept as T;
+    const url = this.coreWebServices.urlWithWebservicePrefix(`/sequencer/component/skin/${path}`);
+    const skin = await firstValueFrom(this.http.get<T>(url));
+    if (skin.enabled) this.kept.set(path, skin);
+    return skin;
   }
 }

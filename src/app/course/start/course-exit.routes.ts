@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { SequencerExitComponent } from './sequencer-exit.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: SequencerExitComponent }];
 
 export default routes;

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { AuthoringComponent } from './authoring.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: AuthoringComponent }];
 
 export default routes;

@@ -1,0 +1,68 @@
+import { Component, DestroyRef, inject, input, numberAttribute, type OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { historyGoBack } from '@app/core/navigation/history.actions';
+import { HistoryService } from '@app/core/navigation/history.service';
+import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
+import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
+import { CourseScreenService, SequencerService } from '@app/course/sequencer';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { Store } from '@ngrx/store';
+
+/** How long the server may take to say where the learner goes. After that, it's the front page. */
+const PATIENCE = 10_000;
+
+/** Closes a course: gives the device back, and leads to where the learner came from. */
+@Component({
+  selector: 'vl-sequencer-exit',
+  imports: [SpinnerComponent],
+  template: '<vl-spinner />',
+  styles: `
+    vl-spinner {
+      margin: 200px auto 0;
+    }
+  `,
+})
+export class SequencerExitComponent implements OnInit {
+  readonly classid = input.required({ transform: numberAttribute });
+  readonly instanceid = input.required({ transform: numberAttribute });
+
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly history = inject(HistoryService);
+  private readonly log = inject(Log);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+  private readonly screen = inject(CourseScreenService);
+  private readonly sequencer = inject(SequencerService);
+  private readonly store = inject(Store);
+
+  ngOnInit(): void {
+    this.screen.giveBack();
+    // A course without a page of its own leads back to the list that it was started from.
+    if (this.runtime.getValueForKey('currentActivity')?.hideReadmore) this.goBack();
+    else void this.goToCoursePage();
+  }
+
+  private goBack(): void {
+    this.runtime.deleteWithKey('currentActivity');
+    if (this.store.selectSignal(selectCourseLaunchedViaFrontEndV2)()) {
+      this.store.dispatch(resetLaunchedViaFrontendV2());
+      this.store.dispatch(historyGoBack());
+    } else {
+      this.history.goBack();
+    }
+  }
+
+  private async goToCoursePage(): Promise<void> {
+    const route = await Promise.race([
+      this.sequencer.getSequencerExitUrl(this.classid(), this.instanceid()),
+      new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE)),
+    ]).catch((error: unknown) => this.log.error('The way out of the course is unknown', error));
+    const isOpen =
+      route && (await this.router.navigateByUrl(route, { replaceUrl: true }).catch(() => false));
+    if (!isOpen && !this.destroyRef.destroyed) {
+      await this.router.navigateByUrl('/frontinit', { replaceUrl: true });
+    }
+  }
+}

@@ -1,0 +1,16 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+
+/** Leads from a course to the screen that closes it. */
+@Component({ template: '' })
+export class SequencerRedirectToCoursePageComponent implements OnInit {
+  readonly classid = input.required<string>();
+  readonly instanceid = input.required<string>();
+
+  private readonly router = inject(Router);
+
+  ngOnInit(): void {
+    const exit = ['sequencer', 'componentexit', this.classid(), this.instanceid()];
+    void this.router.navigate(exit, { replaceUrl: true });
+  }
+}

@@ -1,0 +1,229 @@
+import { Component, DestroyRef, inject, input, numberAttribute, type OnInit } from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
+import { ActivatedRoute, Router } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { listenToEvents } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { SequencerHorizontalTOCSkinService } from '@app/course/chrome';
+import { PlaybackControllerComponent } from '@app/course/controls';
+import {
+  ContentTypes,
+  type CourseInternationalization,
+  CourseMovesService,
+  CourseScreenService,
+  CourseTroubleService,
+  type SequenceItem,
+  SequencerService,
+  SequencerSkinService,
+} from '@app/course/sequencer';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { firstValueFrom } from 'rxjs';
+import { ResumeCourseDialogComponent } from './resume-course-dialog.component';
+
+/** The addresses at which somebody tries out one item, without traces. */
+const PREVIEW = 'sequencer/component/preview/';
+const PREVIEW_OF_ADMINISTRATION = 'sequencer/component/previewadmin/';
+
+const integer = (value: unknown): number => Math.trunc(numberAttribute(value, 0));
+
+/**
+ * Every course starts here: it settles the learner's access and the language, loads the course, offers
+ * to go on where the learner was, and gives way to the player of the first item.
+ */
+@Component({
+  selector: 'vl-sequencer',
+  imports: [PlaybackControllerComponent, SpinnerComponent],
+  template: `
+    <vl-spinner />
+    @if (deviceIsPhone) {
+      <div id="mockcoursecontents"></div>
+      <vl-playback-controller
+        attachTo="mockcoursecontents"
+        [contentType]="contentTypes.TYPE_UNDEFINED"
+      />
+    }
+  `,
+  styles: `
+    vl-spinner {
+      position: fixed;
+      inset: 0;
+      z-index: 1200;
+      margin: auto;
+    }
+    #mockcoursecontents {
+      position: fixed;
+      inset: 0;
+      z-index: 1010;
+    }
+  `,
+})
+export class SequencerComponent implements OnInit {
+  readonly componentid = input.required({ transform: integer });
+  readonly componentaccessid = input(0, { transform: integer });
+  /** Passed on as it is. */
+  readonly gsonlisteners = input<string>();
+  readonly internationalizationid = input(0, { transform: integer });
+  readonly itemid = input(0, { transform: integer });
+  readonly exitModule = input<string>();
+
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialog = inject(MatDialog);
+  private readonly log = inject(Log);
+  private readonly moves = inject(CourseMovesService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+  private readonly screen = inject(CourseScreenService);
+  private readonly sequencer = inject(SequencerService);
+  private readonly skins = inject(SequencerSkinService);
+  private readonly tocSkin = inject(SequencerHorizontalTOCSkinService);
+  private readonly trouble = inject(CourseTroubleService);
+
+  protected readonly contentTypes = ContentTypes;
+  protected readonly deviceIsPhone = inject(DeviceDiscoveryService).deviceIsPhone();
+
+  private isStarting = false;
+  private userHasExitedFromCourse = false;
+
+  constructor() {
+    listenToEvents({
+      // Content of before may end while it waits.
+      exitFromPlayerHasOccurredNotification: () => (this.userHasExitedFromCourse = this.isStarting),
+    });
+    this.destroyRef.onDestroy(() => {
+      if (this.isStarting) this.trouble.forget();
+    });
+  }
+
+  ngOnInit(): void {
+    void this.start();
+  }
+
+  private async start(): Promise<void> {
+    await this.moves.contentIsSaved();
+    if (this.destroyRef.destroyed) return;
+    this.isStarting = true;
+    this.screen.take();
+    this.sequencer.purgeSequenceState();
+    this.skins.purgeSequencerSkinState();
+    this.sequencer.currentComponentId = this.componentid();
+    this.sequencer.currentComponentAccessId = this.componentaccessid();
+    const isReady = this.determineIfPlaybackAsPreview()
+      ? await this.setupForPreviewPlayback()
+      : await this.setupAccess();
+    const item = isReady && (await this.loadCourse());
+    const route = item && (await this.sequencer.getSequenceItemRoute(item));
+    if (!route || this.userHasExitedFromCourse || this.destroyRef.destroyed) return;
+    this.isStarting = false;
+    await this.moves.show(route);
+  }
+
+  /** A learner's results count, whatever words their address has: only the route makes a preview. */
+  private determineIfPlaybackAsPreview(): boolean {
+    const paths = this.route.snapshot.pathFromRoot.map(
+      ({ routeConfig }) => routeConfig?.path ?? '',
+    );
+    const isOfAdministration = paths.some((path) => path.startsWith(PREVIEW_OF_ADMINISTRATION));
+    const isPreview = isOfAdministration || paths.some((path) => path.startsWith(PREVIEW));
+    this.runtime.setValueWithKey('preview', isPreview);
+    this.runtime.setValueWithKey('previewadmin', isOfAdministration);
+    const exitModule = this.exitModule();
+    if (isOfAdministration && exitModule) {
+      const token = [this.componentid(), this.itemid(), this.internationalizationid(), exitModule];
+      this.runtime.setValueWithKey('previewtoken', token.join('_'));
+    } else {
+      this.runtime.deleteWithKey('previewtoken');
+    }
+    return isPreview;
+  }
+
+  private async setupForPreviewPlayback(): Promise<boolean> {
+    const isAllowed = await this.trouble.attempt(() =>
+      this.sequencer.isPreviewAllowed(this.componentid()),
+    );
+    if (isAllowed === false) void this.router.navigate(['mycourses'], { replaceUrl: true });
+    if (!isAllowed) return false;
+    const skin = await this.trouble.attempt(() => this.skins.getLegacySkin(this.componentid()));
+    if (!skin) return false;
+    this.skins.applyLegacySkin(skin);
+    this.sequencer.selectedI18NId = this.internationalizationid() || null;
+    return true;
+  }
+
+  /** Finds out under what the learner's work is kept, and in which language they learn. */
+  private async setupAccess(): Promise<boolean> {
+    const ids = [this.componentid(), this.componentaccessid(), this.gsonlisteners() ?? ''] as const;
+    const languageId = this.internationalizationid();
+    if (languageId) {
+      this.sequencer.selectedI18NId = languageId;
+      if (this.componentaccessid() > 0) return true;
+    }
+    const access = await this.trouble.attempt(() => this.sequencer.getI18Ns(...ids));
+    if (!access) return false;
+    if (languageId) return true;
+    const language = await this.chooseLanguage(access.i18ns);
+    this.sequencer.selectedI18NId = language?.id ?? null;
+    this.sequencer.selectedI18N_ISO639_1 = language?.language.iso639_1 ?? null;
+    return true;
+  }
+
+  private async chooseLanguage(
+    i18ns: CourseInternationalization[],
+  ): Promise<CourseInternationalization | undefined> {
+    return i18ns[0];
+  }
+
+  private async loadCourse(): Promise<SequenceItem | null | undefined> {
+    const { currentComponentId, currentComponentAccessId, selectedI18NId } = this.sequencer;
+    // The first content that opens a session begins with a fresh one.
+    this.runtime.setValueWithKey('shouldResetAPI', true);
+    const course = await this.trouble.attempt(() =>
+      this.sequencer.getSequence(currentComponentId!, currentComponentAccessId!, selectedI18NId),
+    );
+    if (!course) return undefined;
+    const [skin] = await Promise.all([
+      this.trouble.attempt(() => this.skins.getNavigationSkinForItem()),
+      // The course goes on without its bar of chapters.
+      this.tocSkin
+        .getHorizontalTOCSkinForItem()
+        .catch((error: unknown) => this.log.warn('The bar of chapters has no look', error)),
+    ]);
+    return skin && this.determineSequenceItemToDisplay();
+  }
+
+  private async determineSequenceItemToDisplay(): Promise<SequenceItem | null | undefined> {
+    const { latestItemId } = this.sequencer.sequence() ?? {};
+    const wanted = this.runtime.getValueForKey('LaunchCourseWithItemId');
+    this.runtime.deleteWithKey('LaunchCourseWithItemId');
+    let id = this.itemid() || wanted;
+    if (id === undefined && latestItemId !== undefined && this.canResumeAt(latestItemId)) {
+      const isResuming = await this.displayResumeCourseDialog(latestItemId);
+      // The dialog has gone with the screen.
+      if (isResuming === undefined) return undefined;
+      if (isResuming) id = latestItemId;
+    }
+    // A chapter starts with its first item.
+    const item = id === undefined ? undefined : this.sequencer.firstPlayableItemOf(id);
+    return item
+      ? this.sequencer.getSequenceItemWithId(item.id)
+      : this.sequencer.firstSequenceItem();
+  }
+
+  private canResumeAt(itemId: number): boolean {
+    return (
+      (this.sequencer.sequence()?.items.length ?? 0) > 1 &&
+      this.sequencer.getSequenceItemIndexWithItemId(itemId) > 0 &&
+      this.sequencer.isResumeCourseEnabled()
+    );
+  }
+
+  private displayResumeCourseDialog(itemId: number): Promise<boolean | undefined> {
+    const itemTitle = this.sequencer.firstPlayableItemOf(itemId)?.title ?? '';
+    const dialog = this.dialog.open<ResumeCourseDialogComponent, unknown, boolean>(
+      ResumeCourseDialogComponent,
+      { width: '50%', minHeight: 200, disableClose: true, data: { itemTitle } },
+    );
+    return firstValueFrom(dialog.afterClosed());
+  }
+}
