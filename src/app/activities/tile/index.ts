@@ -1,0 +1,1 @@
+export { ActivityTileComponent, type TileMark } from './activity-tile.component';
