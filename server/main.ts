@@ -7,6 +7,7 @@ import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify from 'fastify';
 import { account } from './account/account.area.ts';
+import { activitiesArea } from './activities/activities.area.ts';
 import { PASSWORD } from './company/person.ts';
 import { people } from './company/people.ts';
 import { addArea } from './core/area.ts';
@@ -16,7 +17,7 @@ import { courseAreas } from './course/course.areas.ts';
 import { shell } from './shell/shell.area.ts';
 
 /** Every area of the platform, with its routes, texts and settings. */
-const areas = [core, account, shell, ...courseAreas];
+const areas = [core, account, shell, activitiesArea, ...courseAreas];
 
 const server = fastify();
 await server.register(cookie);

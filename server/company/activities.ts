@@ -1,10 +1,18 @@
 import { classroomCourses } from './activities/classroom-courses.ts';
 import { courses } from './activities/courses.ts';
 import { educationPlans } from './activities/education-plans.ts';
+import { manyCourses } from './activities/many-courses.ts';
+import { otherActivities } from './activities/others.ts';
 import type { ActivityKey, CompanyActivity } from './activity.ts';
 
 /** Everything that there is to learn. */
-export const activities: CompanyActivity[] = [...courses, ...educationPlans, ...classroomCourses];
+export const activities: CompanyActivity[] = [
+  ...courses,
+  ...educationPlans,
+  ...classroomCourses,
+  ...otherActivities,
+  ...manyCourses,
+];
 
 export const findActivity = ({ type, classid }: ActivityKey): CompanyActivity | undefined =>
   activities.find((activity) => activity.type === type && activity.classid === classid);

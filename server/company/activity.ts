@@ -4,6 +4,7 @@ import type {
   VisibilityType,
 } from '../../src/app/activities/data/activity.ts';
 import type { Wording } from '../core/texts.ts';
+import type { LanguageCode } from './languages.ts';
 
 /** Something to learn, the same for everybody. What people have done with it is in `enrolments.ts`. */
 export interface CompanyActivity {
@@ -20,20 +21,57 @@ export interface CompanyActivity {
   diploma?: boolean;
   /** After so many days, one has to pass again. */
   validDays?: number;
+  creditPoints?: number;
+  /** Nobody can take it after this day. */
+  availableUntil?: Date;
+  /** What has to be passed first. */
+  requires?: ActivityKey[];
+  /** Of `tags.ts`. */
   tags?: number[];
   /** The languages in which it can be taken, where there is a choice. */
-  languages?: string[];
+  languages?: LanguageCode[];
   visibilityType?: VisibilityType;
+  /** In front end 1, a press on it starts it without showing its page first. */
+  startsAtOnce?: true;
+  /** What people are asked once they have passed. */
+  surveys?: ActivityKey[];
   /** An education plan's steps. */
-  steps?: { title: Wording; activities: ActivityKey[] }[];
+  steps?: PlanStep[];
   /** A classroom course's classes. */
   classes?: CourseClass[];
   /** What a catalogue entry brings. */
   brings?: ActivityKey;
+  file?: SharedFile;
+  /** An outside provider's content in each of its languages, the original first. */
+  contents?: ProviderContent[];
 }
 
 /** What names an activity everywhere: ids count within a kind only. */
 export type ActivityKey = ActivityListener;
+
+export interface PlanStep {
+  title: Wording;
+  teaser?: Wording;
+  activities: ActivityKey[];
+  /** Six hexadecimal digits, as is the text's. */
+  backgroundColor?: string;
+  textColor?: string;
+}
+
+/** A file that the company shares. It stands below "/vfs", or elsewhere. */
+export interface SharedFile {
+  path?: string;
+  url?: string;
+  /** People have to agree before they get it. */
+  acknowledge?: true;
+}
+
+export interface ProviderContent {
+  /** Its id at the provider. */
+  uuid: string;
+  language: string;
+  title: string;
+}
 
 export interface CourseClass {
   id: number;

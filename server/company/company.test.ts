@@ -29,10 +29,13 @@ it('counts what somebody has done towards the education plan', () => {
   const plan = { type: 'EDUCATIONPLAN', classid: 2001 } as const;
   expect(standingOf(person, plan)).toEqual({ status: 'NOT_STARTED', progress: 0 });
 
-  const courses = findActivity(plan)!.steps!.flatMap((step) => step.activities);
-  const started = courses.map((activity) => enrol({ person: person.id, activity }));
+  const contents = findActivity(plan)!.steps!.flatMap((step) => step.activities);
+  const started = contents.map((activity) => enrol({ person: person.id, activity }));
   advance(started[0]!, 100);
-  expect(standingOf(person, plan)).toEqual({ status: 'IN_PROGRESS', progress: 33 });
+  expect(standingOf(person, plan)).toEqual({
+    status: 'IN_PROGRESS',
+    progress: Math.round(100 / contents.length),
+  });
 
   for (const enrolment of started) advance(enrolment, 100);
   expect(standingOf(person, plan)).toMatchObject({ status: 'PASSED', progress: 100 });

@@ -17,6 +17,8 @@ export interface Enrolment extends Standing {
   /** The ids of the class and the sessions for which this person is registered. */
   class?: number;
   sessions: number[];
+  /** The catalogue entry from which this person has taken it. */
+  takenFrom?: ActivityKey;
 }
 
 /** How far somebody has come with an activity, or with a part of it. */

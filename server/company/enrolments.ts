@@ -4,15 +4,18 @@ import type { Enrolment, PastEnrolment, Standing } from './enrolment.ts';
 import { classroomHistory } from './history/classroom-courses.ts';
 import { courseHistory } from './history/courses.ts';
 import { educationPlanHistory } from './history/education-plans.ts';
+import { otherHistory } from './history/others.ts';
 import type { Person } from './person.ts';
 
 /** What everybody has to do and has done. All figures on all screens come from here. */
 export const enrolments: Enrolment[] = [];
+let latestId = 50_000;
 
 /** Gives somebody an activity. */
 export function enrol(enrolment: PastEnrolment): Enrolment {
+  latestId += 1;
   const added: Enrolment = {
-    id: 50_001 + enrolments.length,
+    id: latestId,
     status: 'NOT_STARTED',
     progress: 0,
     minutesSpent: 0,
@@ -23,25 +26,36 @@ export function enrol(enrolment: PastEnrolment): Enrolment {
   enrolments.push(added);
   return added;
 }
-[...courseHistory, ...educationPlanHistory, ...classroomHistory].forEach(enrol);
+[...courseHistory, ...educationPlanHistory, ...classroomHistory, ...otherHistory].forEach(enrol);
+
+export const leave = (enrolment: Enrolment): void => {
+  enrolments.splice(enrolments.indexOf(enrolment), 1);
+};
+
+const isSame = (one: ActivityKey, other: ActivityKey): boolean =>
+  one.type === other.type && one.classid === other.classid;
 
 export const enrolmentsOf = (person: Person): Enrolment[] =>
   enrolments.filter((enrolment) => enrolment.person === person.id);
 
+/** This person's latest go at each of their activities. */
+export function latestEnrolmentsOf(person: Person): Enrolment[] {
+  const latest = new Map<string, Enrolment>();
+  for (const enrolment of enrolmentsOf(person)) {
+    latest.set(`${enrolment.activity.type} ${enrolment.activity.classid}`, enrolment);
+  }
+  return [...latest.values()];
+}
+
 /** This person's latest go at the activity. */
-export const enrolmentOf = (
-  person: Person,
-  { type, classid }: ActivityKey,
-): Enrolment | undefined =>
-  enrolmentsOf(person).findLast(
-    ({ activity }) => activity.type === type && activity.classid === classid,
-  );
+export const enrolmentOf = (person: Person, key: ActivityKey): Enrolment | undefined =>
+  enrolments.findLast((one) => one.person === person.id && isSame(one.activity, key));
 
 /** Somebody has worked on it. With 100 per cent, they have passed. */
 export function advance(enrolment: Enrolment, progress: number): void {
   enrolment.startDate ??= new Date();
-  if (enrolment.status === 'PASSED') return;
-  enrolment.progress = Math.max(enrolment.progress, Math.min(progress, 100));
+  if (enrolment.status === 'PASSED' && !hasExpired(enrolment)) return;
+  enrolment.progress = Math.min(Math.max(progress, 0), 100);
   enrolment.status = 'IN_PROGRESS';
   if (enrolment.progress === 100) {
     Object.assign(enrolment, {
@@ -54,9 +68,15 @@ export function advance(enrolment: Enrolment, progress: number): void {
 /** How far somebody is: with an education plan, as far as with all that it consists of. */
 export function standingOf(person: Person, key: ActivityKey): Standing {
   const steps = findActivity(key)?.steps;
-  return steps
-    ? together(steps.flatMap(({ activities }) => activities.map((one) => standingOf(person, one))))
-    : (enrolmentOf(person, key) ?? { status: 'NOT_STARTED', progress: 0 });
+  if (steps) {
+    return together(
+      steps.flatMap(({ activities }) => activities.map((one) => standingOf(person, one))),
+    );
+  }
+  const enrolment = enrolmentOf(person, key);
+  return !enrolment || hasExpired(enrolment)
+    ? { status: 'NOT_STARTED', progress: 0, passedDate: enrolment?.passedDate }
+    : enrolment;
 }
 
 export function together(parts: Standing[]): Standing {
@@ -71,9 +91,21 @@ export function together(parts: Standing[]): Standing {
 
 /** When a passed activity has to be passed again, if ever. */
 export const expiryOf = (
-  { validDays }: CompanyActivity,
+  { validDays }: Pick<CompanyActivity, 'validDays'>,
   { passedDate }: Standing,
 ): Date | undefined =>
   validDays && passedDate
     ? new Date(passedDate.getTime() + validDays * 24 * 60 * 60 * 1000)
     : undefined;
+
+/** Whoever has passed it has to do so again. */
+function hasExpired(enrolment: Enrolment): boolean {
+  const expiry = expiryOf(findActivity(enrolment.activity) ?? {}, enrolment);
+  return expiry !== undefined && expiry.getTime() < Date.now();
+}
+
+/** The latest time that this person has passed it, also when they have begun anew since then. */
+export const latestPassOf = (person: Person, key: ActivityKey): Enrolment | undefined =>
+  enrolments.findLast(
+    (one) => one.person === person.id && one.passedDate && isSame(one.activity, key),
+  );

@@ -24,8 +24,6 @@ export const core: Area = {
     ],
     properties: {
       context: {
-        'activities.show.mandatory': 'true',
-        'activities.show.timeSpent': 'true',
         'core.cookiepolicy.enabled': 'true',
         'core.cookiepolicy.url': '/ng/public/cookiepolicy.jsf',
         'coursecatalogue.calendar.show': 'true',

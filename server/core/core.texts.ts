@@ -124,12 +124,6 @@ export const coreTexts: Texts = {
     downloadApp: ['Download the app', 'Hämta appen'],
   },
 
-  activities: {
-    minutes: ['minutes', 'minuter'],
-    my_portfolio: ['My portfolio', 'Min portfölj'],
-    progress: ['Progress', 'Framsteg'],
-  },
-
   webshop: {
     basket: ['Basket', 'Varukorg'],
   },

@@ -42,10 +42,6 @@ export function shellRoutes(server: FastifyInstance): void {
 
   server.get('/webservices/webshop/basket/redirect', (request) => personOf(request).basket ?? 0);
 
-  server.get<{ Querystring: { classid?: string; type?: string } }>(
-    '/activities/image.png',
-    ({ query }, reply) => sendCover(reply, `${query.type} ${query.classid}`),
-  );
   // The picture behind the heads of pages, which goes well with the platform's red.
   server.get('/public/gfx/*', (_, reply) => sendCover(reply, 'sunset'));
 }

@@ -10,6 +10,7 @@ export const classroomCourses: CompanyActivity[] = [
     teaser: ['A day of practice with our nurse.', 'En dags övning med vår sjuksköterska.'],
     diploma: true,
     validDays: 730,
+    tags: [12],
     classes: [
       {
         id: 3101,

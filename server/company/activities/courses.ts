@@ -1,4 +1,5 @@
 import type { CompanyActivity } from '../activity.ts';
+import { daysFromToday } from '../days.ts';
 
 /** What people take on their own, in the app. */
 export const courses: CompanyActivity[] = [
@@ -7,27 +8,183 @@ export const courses: CompanyActivity[] = [
     classid: 1001,
     title: ['Welcome to Harlen', 'Välkommen till Harlen'],
     teaser: ['Who we are, and how we work.', 'Vilka vi är och hur vi arbetar.'],
+    description: [
+      `<p>Harlen began in 1954 with one shoe shop by the harbour. Today we are four shops, a warehouse
+        and a web shop. In twenty minutes you meet the people behind them.</p>
+        <ul><li>where we come from</li><li>what we promise our customers</li>
+        <li>whom you ask when you are stuck</li></ul>`,
+      `<p>Harlen började 1954 med en skobutik vid hamnen. I dag är vi fyra butiker, ett lager och en
+        webbutik. På tjugo minuter möter du människorna bakom dem.</p>
+        <ul><li>var vi kommer ifrån</li><li>vad vi lovar våra kunder</li>
+        <li>vem du frågar när du kör fast</li></ul>`,
+    ],
+    code: 'HR-001',
     minutes: 20,
     mandatory: true,
     diploma: true,
+    surveys: [{ type: 'SURVEY', classid: 5001 }],
+    tags: [11],
   },
   {
     type: 'SEQUENCER',
     classid: 1002,
     title: ['Fire safety', 'Brandskydd'],
     teaser: ['Prevent a fire, and get everybody out.', 'Förebygg bränder och få ut alla.'],
+    description: [
+      `<p>Most fires in shops begin small: a charger, a heater, a bin. You learn to see them coming, which
+        extinguisher puts out what, and how to lead customers to the assembly point.</p>
+        <p><b>You repeat this course every year.</b></p>`,
+      `<p>De flesta bränder i butiker börjar smått: en laddare, ett element, en papperskorg. Du lär dig
+        att se dem i tid, vilken släckare som släcker vad och hur du leder kunderna till
+        återsamlingsplatsen.</p><p><b>Kursen upprepas varje år.</b></p>`,
+    ],
+    code: 'SAFE-010',
     minutes: 35,
     mandatory: true,
     diploma: true,
     validDays: 365,
+    tags: [11, 12],
   },
   {
     type: 'SEQUENCER',
     classid: 1003,
     title: ['The till, step by step', 'Kassan, steg för steg'],
     teaser: ['Sales, returns and vouchers.', 'Köp, returer och presentkort.'],
+    description: [
+      '<p>Try every key before a customer waits. Nothing that you ring up here costs anybody money.</p>',
+      '<p>Prova varje knapp innan en kund väntar. Inget som du slår in här kostar någon pengar.</p>',
+    ],
+    code: 'SHOP-020',
     minutes: 45,
     diploma: true,
     languages: ['en', 'sv'],
+    tags: [11, 13],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1004,
+    title: ['Lift without hurting your back', 'Lyft utan att skada ryggen'],
+    teaser: ['Eight exercises with real boxes.', 'Åtta övningar med riktiga lådor.'],
+    description: [
+      '<p>Feet apart, back straight, box close. Put your phone on a shelf and move along.</p>',
+      '<p>Fötterna isär, rak rygg, lådan nära. Ställ telefonen på en hylla och rör dig med.</p>',
+    ],
+    code: 'SAFE-014',
+    minutes: 15,
+    validDays: 365,
+    tags: [12],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1005,
+    title: ['Personal data in everyday work', 'Personuppgifter i vardagen'],
+    teaser: [
+      'What to keep, what to shred, and what never to say aloud.',
+      'Vad du sparar, vad du förstör och vad du aldrig säger högt.',
+    ],
+    description: [
+      '<p>An address on a note is personal data, too. This course comes in three languages.</p>',
+      '<p>En adress på en lapp är också en personuppgift. Kursen finns på tre språk.</p>',
+    ],
+    code: 'LAW-003',
+    minutes: 25,
+    mandatory: true,
+    languages: ['en', 'sv', 'de'],
+    tags: [12],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1006,
+    title: ['Open and close the shop', 'Öppna och stäng butiken'],
+    teaser: [
+      'For those who carry a key. Pass "Fire safety" first.',
+      'För dig som har nyckel. Klara "Brandskydd" först.',
+    ],
+    description: [
+      '<p>Alarm, lights, till, doors: the round that nobody may walk half.</p>',
+      '<p>Larm, ljus, kassa, dörrar: rundan som ingen får gå till hälften.</p>',
+    ],
+    code: 'SHOP-031',
+    minutes: 30,
+    requires: [{ type: 'SEQUENCER', classid: 1002 }],
+    tags: [13],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1007,
+    title: ['Speak so that people listen', 'Tala så att folk lyssnar'],
+    teaser: ['Short talks for shy people.', 'Korta tal för blyga.'],
+    description: [
+      '<p>You chose this course from the catalogue, and may give it back whenever you like.</p>',
+      '<p>Du har valt kursen ur katalogen och kan lämna tillbaka den när du vill.</p>',
+    ],
+    code: 'GROW-007',
+    minutes: 50,
+    creditPoints: 2,
+    tags: [14],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1008,
+    title: ['Plan shifts in the roster', 'Planera pass i schemat'],
+    teaser: ['Best at a large screen.', 'Bäst på en stor skärm.'],
+    description: [
+      '<p>You work in a copy of the real roster, which needs a mouse and a large screen.</p>',
+      '<p>Du arbetar i en kopia av det riktiga schemat, som kräver mus och stor skärm.</p>',
+    ],
+    code: 'SHOP-044',
+    minutes: 40,
+    visibilityType: 'HIDE_MESSAGE',
+    tags: [14],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1009,
+    title: ['Running shoes: the test', 'Löparskor: provet'],
+    teaser: ['Ten customers, ten pairs of feet.', 'Tio kunder, tio par fötter.'],
+    description: [
+      '<p>Eight right answers are enough. You may try as often as you like.</p>',
+      '<p>Åtta rätta svar räcker. Du får försöka så många gånger du vill.</p>',
+    ],
+    code: 'SHOP-052',
+    minutes: 10,
+    diploma: true,
+    tags: [13],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1010,
+    title: [
+      `Refunds, exchanges &amp; complaints: what <em>the law</em> says, what <em>we</em> promise, and how to
+        stay friendly when the queue reaches the door`,
+      `Återköp, byten &amp; klagomål: vad <em>lagen</em> säger, vad <em>vi</em> lovar och hur du förblir
+        vänlig när kön når dörren`,
+    ],
+    teaser: [
+      `With <b>twelve</b> real cases from our shops, a checklist for the till, and the sentences that have
+        helped others when nothing else did.`,
+      `Med <b>tolv</b> riktiga fall från våra butiker, en checklista för kassan och meningarna som har
+        hjälpt andra när inget annat gjorde det.`,
+    ],
+    code: 'SHOP-027',
+    minutes: 60,
+    availableUntil: daysFromToday(45),
+    tags: [13],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1011,
+    title: ['The winter collection', 'Vinterkollektionen'],
+    teaser: ["Last year's boots, and how to care for them.", 'Fjolårets kängor och hur de sköts.'],
+    minutes: 15,
+    tags: [15],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1012,
+    title: ['One minute: tie a shoe that stays tied', 'En minut: knyt en sko som förblir knuten'],
+    teaser: ['Starts at once.', 'Börjar direkt.'],
+    minutes: 1,
+    startsAtOnce: true,
   },
 ];

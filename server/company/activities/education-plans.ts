@@ -6,15 +6,42 @@ export const educationPlans: CompanyActivity[] = [
     classid: 2001,
     title: ['Your first weeks', 'Dina första veckor'],
     teaser: ['All that you need for a good start.', 'Allt du behöver för en bra start.'],
+    description: [
+      '<p>Take the steps in this order, one each week. Your manager sees how far you are.</p>',
+      '<p>Ta stegen i den här ordningen, ett i veckan. Din chef ser hur långt du har kommit.</p>',
+    ],
+    code: 'PLAN-1',
+    mandatory: true,
+    diploma: true,
+    tags: [11],
     steps: [
       {
         title: ['Arrive', 'Börja'],
+        teaser: ['Meet us, and know the ways out.', 'Lär känna oss och utrymningsvägarna.'],
         activities: [
           { type: 'SEQUENCER', classid: 1001 },
           { type: 'SEQUENCER', classid: 1002 },
+          { type: 'FILESHARING', classid: 7001 },
+        ],
+        backgroundColor: '7a1c1c',
+        textColor: 'ffffff',
+      },
+      {
+        title: ['Sell', 'Sälj'],
+        teaser: ['From hello to the receipt.', 'Från hej till kvittot.'],
+        activities: [
+          { type: 'SEQUENCER', classid: 1003 },
+          { type: 'SEQUENCER', classid: 1009 },
+          { type: 'PERCIPIO', classid: 4001 },
         ],
       },
-      { title: ['Sell', 'Sälj'], activities: [{ type: 'SEQUENCER', classid: 1003 }] },
+      {
+        title: ['Stand on your own feet', 'Stå på egna ben'],
+        activities: [
+          { type: 'SEQUENCER', classid: 1006 },
+          { type: 'ZORUZAZOZIRUDAV_COURSE', classid: 3001 },
+        ],
+      },
     ],
   },
 ];

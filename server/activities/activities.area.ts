@@ -1,0 +1,19 @@
+import type { Area } from '../core/area.ts';
+import { activityRoutes } from './activities.routes.ts';
+import { activitiesTexts } from './activities.texts.ts';
+import { pictureRoutes } from './pictures.routes.ts';
+
+export const activitiesArea: Area = {
+  routes: [activityRoutes, pictureRoutes],
+  texts: activitiesTexts,
+  settings: {
+    properties: {
+      context: {
+        'activities.show.mandatory': 'true',
+        'activities.show.timeSpent': 'true',
+        'mycourses.showcode': 'true',
+        'mycourses.showcredit': 'true',
+      },
+    },
+  },
+};

@@ -1,0 +1,122 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Activity, ActivityType } from '../../src/app/activities/data/activity.ts';
+import { activities, findActivity } from '../company/activities.ts';
+import type { ActivityKey, CompanyActivity } from '../company/activity.ts';
+import type { Enrolment } from '../company/enrolment.ts';
+import { enrolmentOf, enrolments, latestEnrolmentsOf } from '../company/enrolments.ts';
+import type { Person } from '../company/person.ts';
+import { tags } from '../company/tags.ts';
+import { personOf } from '../core/sessions.ts';
+import { inLanguage } from '../core/texts.ts';
+import { activityRecord } from './activity-record.ts';
+
+export interface ActivityAddress {
+  Params: { type: ActivityType; classid: string; instanceid: string };
+}
+
+const WITHOUT_TAG = -1;
+
+/** What the start pages advertise. */
+const BILLBOARDS: ActivityKey[] = [
+  { type: 'SEQUENCER', classid: 1002 },
+  { type: 'EDUCATIONPLAN', classid: 2001 },
+  { type: 'SEQUENCER', classid: 1010 },
+];
+
+/** What the signed-in person has to do and has done. */
+export function activityRoutes(server: FastifyInstance): void {
+  const mine = '/webservices/activities/user';
+
+  server.get(`${mine}/listall`, (request) => activitiesOf(personOf(request)));
+  server.get(`${mine}/tags`, (request) => tagsOf(request, activitiesOf(personOf(request))));
+  server.get<{ Params: { tag: string } }>(`${mine}/tag/:tag`, (request) =>
+    activitiesOf(personOf(request)).filter(carries(Number(request.params.tag))),
+  );
+
+  server.get(`${mine}/portfolio`, (request) => portfolioOf(personOf(request)));
+  server.get(`${mine}/portfolio/tags`, (request) =>
+    tagsOf(request, portfolioOf(personOf(request))),
+  );
+  server.get<{ Params: { tag: string } }>(`${mine}/portfolio/tag/:tag`, (request) =>
+    portfolioOf(personOf(request)).filter(carries(Number(request.params.tag))),
+  );
+
+  server.get(`${mine}/progress`, (request) => {
+    const all = activitiesOf(personOf(request));
+    const passed = all.filter((activity) => activity.passed).length;
+    const notstarted = all.filter(({ status }) => status === 'NOT_STARTED').length;
+    const ongoing = all.length - passed - notstarted;
+    const share = (count: number) => (100 * count) / Math.max(all.length, 1);
+    return {
+      passed,
+      notstarted,
+      ongoing,
+      passedProgress: share(passed),
+      notstartedProgress: share(notstarted),
+      ongoingProgress: share(ongoing),
+    };
+  });
+
+  server.get<ActivityAddress>(
+    '/webservices/activities/activity/:type/:classid/:instanceid',
+    (request, reply) => {
+      const found = findForPerson(request);
+      if (!found) return reply.code(404).send();
+      return reply.send(activityRecord(personOf(request), found.activity, found.enrolment));
+    },
+  );
+
+  server.get('/webservices/activities/billboard', (request) => ({
+    items: BILLBOARDS.map((key) => {
+      const address = `imageType=BILLBOARD_BACKGROUND&classid=${key.classid}&type=${key.type}`;
+      return {
+        ...activityRecord(personOf(request), findActivity(key)!),
+        billboardMedia: {
+          imageUrl: `/activities/billboard.png?${address}`,
+          videoUrl: '',
+          mediaType: 'IMAGE',
+        },
+      };
+    }),
+  }));
+}
+
+export const activitiesOf = (person: Person): Activity[] =>
+  latestEnrolmentsOf(person).map((enrolment) =>
+    activityRecord(person, findActivity(enrolment.activity)!, enrolment),
+  );
+
+const portfolioOf = (person: Person): Activity[] =>
+  activitiesOf(person).filter(({ passed }) => passed);
+
+const carries =
+  (tag: number) =>
+  ({ tags: its = [] }: Activity): boolean =>
+    tag === WITHOUT_TAG ? its.length === 0 : its.some(({ id }) => id === tag);
+
+/** The tags under which these activities are found; the last one holds those that have none. */
+function tagsOf(request: FastifyRequest, all: Activity[]): { id: number; title: string }[] {
+  const { language } = personOf(request);
+  return [...tags, { id: WITHOUT_TAG, title: ['More', 'Mer'] as const }]
+    .filter(({ id }) => all.some(carries(id)))
+    .map(({ id, title }) => ({ id, title: inLanguage(title, language) }));
+}
+
+/** The activity that an address names, and this person's own go at it. */
+export function findForPerson(
+  request: FastifyRequest<ActivityAddress>,
+): { activity: CompanyActivity; enrolment?: Enrolment } | undefined {
+  const { type, classid, instanceid } = request.params;
+  const person = personOf(request);
+  const activity =
+    type === 'ZORUZAZOZIRUDAV_COURSE_CLASS'
+      ? activities.find(({ classes }) => classes?.some(({ id }) => id === Number(classid)))
+      : findActivity({ type, classid: Number(classid) });
+  if (!activity) return undefined;
+  const enrolment =
+    Number(instanceid) > 0
+      ? enrolments.find(({ id }) => id === Number(instanceid))
+      : enrolmentOf(person, activity);
+  if (enrolment && enrolment.person !== person.id) return undefined;
+  return { activity, enrolment };
+}

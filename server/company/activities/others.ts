@@ -1,0 +1,75 @@
+import type { CompanyActivity } from '../activity.ts';
+
+/** What people read, answer, or learn at an outside provider. */
+export const otherActivities: CompanyActivity[] = [
+  {
+    type: 'PERCIPIO',
+    classid: 4001,
+    title: ['Feedback that helps', 'Återkoppling som hjälper'],
+    teaser: ['A course of an outside provider.', 'En kurs från en extern leverantör.'],
+    minutes: 30,
+    tags: [14],
+    contents: [
+      { uuid: 'feedback-en', language: 'en', title: 'Feedback that helps' },
+      { uuid: 'feedback-sv', language: 'sv', title: 'Återkoppling som hjälper' },
+      { uuid: 'feedback-de', language: 'de', title: 'Rückmeldungen, die weiterhelfen' },
+    ],
+  },
+  {
+    type: 'PERCIPIO',
+    classid: 4002,
+    title: ['Spreadsheets in an afternoon', 'Kalkylark på en eftermiddag'],
+    teaser: ['Sums, sorting and simple charts.', 'Summor, sortering och enkla diagram.'],
+    minutes: 120,
+    tags: [14],
+    contents: [{ uuid: 'spreadsheets', language: 'en', title: 'Spreadsheets in an afternoon' }],
+  },
+
+  {
+    type: 'FILESHARING',
+    classid: 7001,
+    title: ['The handbook', 'Handboken'],
+    teaser: ['To keep, and to look things up.', 'Att spara och slå upp i.'],
+    description: [
+      '<p>Shifts, holidays, sick days, keys: it all stands here. It is for our own people only.</p>',
+      '<p>Pass, semester, sjukdagar, nycklar: allt står här. Den är bara för oss som arbetar här.</p>',
+    ],
+    tags: [11],
+    file: { path: '/documents/handbook.pdf', acknowledge: true },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7002,
+    title: ['Opening hours', 'Öppettider'],
+    teaser: ['For the wall behind the till.', 'För väggen bakom kassan.'],
+    tags: [13],
+    file: { path: '/documents/opening-hours.txt' },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7003,
+    title: ['How shoes are made', 'Så tillverkas skor'],
+    teaser: ['A page of our supplier.', 'En sida hos vår leverantör.'],
+    tags: [13],
+    file: { url: 'https://example.com/how-shoes-are-made' },
+  },
+
+  {
+    type: 'SURVEY',
+    classid: 5001,
+    title: ['How was your welcome?', 'Hur var ditt välkomnande?'],
+    description: [
+      '<p>Three questions. The answers help those who start after you.</p>',
+      '<p>Tre frågor. Svaren hjälper dem som börjar efter dig.</p>',
+    ],
+    minutes: 2,
+  },
+
+  {
+    type: 'CATALOGUE',
+    classid: 6001,
+    title: ['Speak so that people listen', 'Tala så att folk lyssnar'],
+    teaser: ['Short talks for shy people.', 'Korta tal för blyga.'],
+    brings: { type: 'SEQUENCER', classid: 1007 },
+  },
+];
