@@ -1,0 +1,5 @@
+export {
+  chooseCourseLanguage,
+  CourseLanguageChooserDialogComponent,
+  type CourseLanguage,
+} from './course-language-chooser-dialog.component';
