@@ -1,0 +1,1 @@
+export { ActivityStatusComponent } from './activity-status.component';
