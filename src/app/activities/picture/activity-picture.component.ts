@@ -1,0 +1,90 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import type { Activity } from '../data';
+
+/**
+ * An activity's picture in front end 1, as wide as its place. The mark over it starts the activity,
+ * and presses nothing that lies below it.
+ */
+@Component({
+  selector: 'vl-activity-picture',
+  imports: [I18nKeyPipe],
+  template: `
+    <img class="picture" loading="lazy" alt="" [src]="address()" />
+    @if (playable()) {
+      <button
+        type="button"
+        [attr.aria-label]="'activities::start' | i18nkey"
+        (click)="start($event)"
+      >
+        <img src="gfx/play-list.svg" alt="" width="90" height="60" />
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      aspect-ratio: 16 / 10;
+      overflow: hidden;
+      border-radius: 4px;
+      background: rgb(0 0 0 / 7%);
+    }
+
+    .picture {
+      display: block;
+      width: 100%;
+      height: 100%;
+      object-fit: cover;
+    }
+
+    button {
+      position: absolute;
+      inset: 0;
+      z-index: 1;
+      display: grid;
+      place-content: center;
+      padding: 0;
+      border: 0;
+      background: none;
+      cursor: pointer;
+      transition: background-color 0.15s;
+
+      &:hover {
+        background: rgb(0 0 0 / 40%);
+      }
+
+      &:focus-visible {
+        outline: 3px solid var(--mat-sys-primary);
+        outline-offset: -3px;
+      }
+
+      img {
+        max-width: 100%;
+        opacity: 0.85;
+      }
+    }
+  `,
+})
+export class ActivityPictureComponent {
+  readonly activity = input.required<Activity>();
+  /** The one of the activity's own page is larger. */
+  readonly kind = input<'COURSELIST_IMG' | 'READMORE_IMG'>('COURSELIST_IMG');
+  readonly playable = input(false);
+  readonly launch = output();
+
+  private readonly platform = inject(CoreWebServices).cwsUrlPrefix;
+
+  protected readonly address = computed(() => {
+    const { type, classid, contentIconUrl } = this.activity();
+    // Providers have pictures of their own.
+    if (type === 'PERCIPIO' || type === 'GO1') return contentIconUrl;
+    return `${this.platform}/activities/image.png?imagetype=${this.kind()}&classid=${classid}&type=${type}`;
+  });
+
+  protected start(event: Event): void {
+    event.stopPropagation();
+    this.launch.emit();
+  }
+}

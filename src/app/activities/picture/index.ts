@@ -1,0 +1,1 @@
+export { ActivityPictureComponent } from './activity-picture.component';
