@@ -40,6 +40,7 @@ export class CourseMovesService {
   private start?: Promise<void>;
   /** While its content has been asked to end. */
   private end?: Promise<void>;
+  private hasEnded = false;
   /** While the content of a player that has gone still saves. */
   private remains?: Promise<void>;
 
@@ -75,6 +76,7 @@ export class CourseMovesService {
    */
   attach(player: CoursePlayer): void {
     this.player = player;
+    this.hasEnded = false;
     inject(DestroyRef).onDestroy(() => this.detach(player));
     afterNextRender(() => this.begin(player));
   }
@@ -192,6 +194,7 @@ export class CourseMovesService {
     await this.remains;
     if (player !== this.player || wish !== this.wish) return;
     this.fulfilledWish = wish;
+    this.hasEnded = false;
     if (this.runtime.isApiInUse()) this.runtime.resetApiInUse();
     this.runtime.resetExitFromLMS();
     this.runtime.resetNavigationFromLMS();
@@ -203,9 +206,11 @@ export class CourseMovesService {
 
   private endContent(isFinishing: boolean): void {
     const { player } = this;
-    if (!player || this.end) return;
+    if (!player || this.end || this.hasEnded) return;
     const end = this.untilEnd(player, isFinishing).finally(() => {
-      if (this.end === end) this.end = undefined;
+      if (this.end !== end) return;
+      this.end = undefined;
+      this.hasEnded = true;
     });
     this.end = end;
   }

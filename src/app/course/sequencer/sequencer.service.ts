@@ -18,6 +18,9 @@ import {
   type UnfulfilledPrerequisite,
 } from './sequence';
 
+/** How long one registration waits for another. */
+const PATIENCE = 5_000;
+
 /** Contents may ask for an item by this and its id, in place of the item's own name. */
 const ITEM_BY_ID = 'VELMORA_ITEM_';
 
@@ -57,6 +60,8 @@ export class SequencerService extends CoursePosition {
   navigationItemHasBeenClicked = false;
   /** The item from which the learner is moving. */
   bufferedCurrentSequenceItemDuringNavigation: SequenceItem | null = null;
+
+  private registration: Promise<unknown> = Promise.resolve();
 
   private readonly isBlocked = signal(false);
   readonly currentSequenceItemHasUnfulfilledPrerequisites = this.isBlocked.asReadonly();
@@ -156,15 +161,11 @@ export class SequencerService extends CoursePosition {
 
   /** What the contents send from now on counts for this item. */
   async registerSequenceItemForTrackingWithId(itemId: number): Promise<void> {
-    const body = new HttpParams({
-      fromObject: { itemid: itemId, componentaccessid: String(this.currentComponentAccessId) },
-    });
-    await this.logged(
-      this.http.post(this.url('/sequencer/tracking/common/currentitem'), body, {
-        headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
-        responseType: 'text',
-      }),
-    );
+    // On a slow way, an earlier one could arrive later and win.
+    const earlier = Promise.race([this.registration, wait(PATIENCE)]);
+    const registration = earlier.then(() => this.register(itemId));
+    this.registration = registration.catch(() => undefined);
+    await registration;
   }
 
   getLanguageIsRightToLeft(language: string): Promise<boolean> {
@@ -267,13 +268,25 @@ export class SequencerService extends CoursePosition {
     if (!this.runtime.getValueForKey('preview')) {
       const { currentComponentId, currentComponentAccessId } = this;
       const page = ['sequencer/redirecttocourse', currentComponentId, currentComponentAccessId];
-      setTimeout(() => void router.navigate(page), 125);
+      setTimeout(() => void router.navigate(page, { replaceUrl: true }), 125);
     } else if (this.runtime.getValueForKey('previewadmin')) {
       this.events.broadcast('exitPreview');
     } else {
       const page = ['sequencer/componentexit', this.currentComponentId, -1];
-      setTimeout(() => void router.navigate(page), 10);
+      setTimeout(() => void router.navigate(page, { replaceUrl: true }), 10);
     }
+  }
+
+  private async register(itemId: number): Promise<void> {
+    const body = new HttpParams({
+      fromObject: { itemid: itemId, componentaccessid: String(this.currentComponentAccessId) },
+    });
+    await this.logged(
+      this.http.post(this.url('/sequencer/tracking/common/currentitem'), body, {
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
+        responseType: 'text',
+      }),
+    );
   }
 
   private exitScreen(): (string | number)[] {
@@ -331,3 +344,5 @@ export class SequencerService extends CoursePosition {
     return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }
+
+const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));

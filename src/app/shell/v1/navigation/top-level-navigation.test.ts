@@ -66,6 +66,17 @@ describe('TopLevelNavigation', () => {
     expect(signOut).toHaveBeenCalledOnce();
   });
 
+  it('leads out of a course that has ended when the user stays signed in after all', async () => {
+    signOut.mockResolvedValue(false);
+    navigation.signOut();
+    await vi.waitFor(() => expect(signOut).toHaveBeenCalledOnce());
+    expect(visited).toEqual([]);
+    runtime.scormApiIntialized();
+    navigation.signOut();
+    runtime.scormApiTerminatedOrFinished();
+    await vi.waitFor(() => expect(visited).toEqual(['/frontinit']));
+  });
+
   it('ends the session in this page only when another one takes its place', () => {
     const shutdown = heard('appWillShutdownNotification');
     runtime.scormApiIntialized();

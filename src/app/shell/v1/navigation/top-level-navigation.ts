@@ -52,12 +52,18 @@ export class TopLevelNavigation {
   }
 
   signOut(): void {
-    this.afterContent(() => void this.signOutService.signOut(), true);
+    this.afterContent((hasEndedContent) => void this.askToSignOut(hasEndedContent), true);
   }
 
   /** The frame hears it, too, and takes its backdrop away. */
   hideMenus(): void {
     this.events.broadcast('appMenuShouldHideNotification');
+  }
+
+  /** Who stays signed in after all has nothing more to see in a course that has ended. */
+  private async askToSignOut(hasEndedContent: boolean): Promise<void> {
+    const isSignedOut = await this.signOutService.signOut();
+    if (!isSignedOut && hasEndedContent) void this.router.navigateByUrl('/frontinit');
   }
 
   private clearHistory(): void {
@@ -67,17 +73,20 @@ export class TopLevelNavigation {
   }
 
   /** Of several requests that wait for the same content, the latest one counts. */
-  private afterContent(proceed: () => void, includesLegacyContent = false): void {
+  private afterContent(
+    proceed: (hasEndedContent: boolean) => void,
+    includesLegacyContent = false,
+  ): void {
     this.hideMenus();
     this.stopWaiting();
     const isLegacy = includesLegacyContent && this.runtime.isLegacyApiInUse();
     if (!isLegacy && !this.runtime.isApiInUse()) {
-      proceed();
+      proceed(false);
       return;
     }
     const goOn = () => {
       this.stopWaiting();
-      proceed();
+      proceed(true);
     };
     const release = isLegacy
       ? this.events.on('LegacySCORMDidTerminateNotification', goOn)
