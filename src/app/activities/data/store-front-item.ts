@@ -1,4 +1,4 @@
-import type { Activity } from './activity';
+import type { Activity } from './activity.ts';
 
 export type StoreFrontItemType =
   | 'TYPE_TAG'
