@@ -14,10 +14,12 @@ import { addArea } from './core/area.ts';
 import { core } from './core/core.area.ts';
 import { requireSession } from './core/sessions.ts';
 import { courseAreas } from './course/course.areas.ts';
+import { dashboard } from './dashboard/dashboard.area.ts';
 import { shell } from './shell/shell.area.ts';
+import { spaces } from './spaces/spaces.area.ts';
 
 /** Every area of the platform, with its routes, texts and settings. */
-const areas = [core, account, shell, activitiesArea, ...courseAreas];
+const areas = [core, account, shell, activitiesArea, dashboard, spaces, ...courseAreas];
 
 const server = fastify();
 await server.register(cookie);

@@ -2,9 +2,11 @@ import type { Area } from '../core/area.ts';
 import { activityRoutes } from './activities.routes.ts';
 import { activitiesTexts } from './activities.texts.ts';
 import { pictureRoutes } from './pictures.routes.ts';
+import { progressRoutes } from './progress.routes.ts';
+import { providerRoutes } from './provider.routes.ts';
 
 export const activitiesArea: Area = {
-  routes: [activityRoutes, pictureRoutes],
+  routes: [activityRoutes, progressRoutes, providerRoutes, pictureRoutes],
   texts: activitiesTexts,
   settings: {
     properties: {

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Activity, ActivityType } from '../../src/app/activities/data/activity.ts';
+import type { BillboardItem } from '../../src/app/activities/data/billboard-item.ts';
 import { activities, findActivity } from '../company/activities.ts';
 import type { ActivityKey, CompanyActivity } from '../company/activity.ts';
 import type { Enrolment } from '../company/enrolment.ts';
@@ -67,7 +68,7 @@ export function activityRoutes(server: FastifyInstance): void {
   );
 
   server.get('/webservices/activities/billboard', (request) => ({
-    items: BILLBOARDS.map((key) => {
+    items: BILLBOARDS.map((key): BillboardItem => {
       const address = `imageType=BILLBOARD_BACKGROUND&classid=${key.classid}&type=${key.type}`;
       return {
         ...activityRecord(personOf(request), findActivity(key)!),
@@ -81,10 +82,11 @@ export function activityRoutes(server: FastifyInstance): void {
   }));
 }
 
-export const activitiesOf = (person: Person): Activity[] =>
-  latestEnrolmentsOf(person).map((enrolment) =>
-    activityRecord(person, findActivity(enrolment.activity)!, enrolment),
-  );
+/** Surveys aren't among them: they are offered beside what they ask about. */
+const activitiesOf = (person: Person): Activity[] =>
+  latestEnrolmentsOf(person)
+    .filter(({ activity }) => activity.type !== 'SURVEY')
+    .map((enrolment) => activityRecord(person, findActivity(enrolment.activity)!, enrolment));
 
 const portfolioOf = (person: Person): Activity[] =>
   activitiesOf(person).filter(({ passed }) => passed);

@@ -95,22 +95,11 @@ export const activitiesTexts: Texts = {
       'Kursen har tagits bort från dina aktiviteter.',
     ],
   },
-  filesharing: {
-    open: ['Open', 'Öppna'],
-    download: ['Download', 'Ladda ner'],
-    id_like_to_download: [
-      'This file is for your own use only. Do you agree, and would you like to have it?',
-      'Filen är bara för eget bruk. Går du med på det och vill ha den?',
-    ],
-  },
   mobile: {
     courseNotAvailableMessage: [
       'Please take this one on a computer: it needs a large screen.',
       'Ta den här på en dator: den kräver en stor skärm.',
     ],
-  },
-  storefront: {
-    featured_items: ['Featured', 'Utvalt'],
   },
   percipio: {
     recommendCourse: ['Recommend this course', 'Rekommendera kursen'],
@@ -121,5 +110,16 @@ export const activitiesTexts: Texts = {
     subject: ['Subject', 'Ämne'],
     send: ['Send', 'Skicka'],
     emailNotValid: ['Please check the address.', 'Kontrollera adressen.'],
+  },
+
+  // The page on which a provider's course plays.
+  demonstration: {
+    provider: [
+      "This page stands in for an outside provider's course.",
+      'Den här sidan föreställer en extern leverantörs kurs.',
+    ],
+    finish: ['I have finished it', 'Jag är klar med den'],
+    finished: ['Well done!', 'Bra jobbat!'],
+    closeWindow: ['You can close this window.', 'Du kan stänga fönstret.'],
   },
 };

@@ -8,13 +8,7 @@ import type {
 import { findActivity } from '../company/activities.ts';
 import type { ActivityKey, CompanyActivity, PlanStep } from '../company/activity.ts';
 import type { Enrolment, Standing } from '../company/enrolment.ts';
-import {
-  enrolmentOf,
-  expiryOf,
-  latestPassOf,
-  standingOf,
-  together,
-} from '../company/enrolments.ts';
+import { enrolmentOf, expiryOf, lastPassed, standingOf, together } from '../company/enrolments.ts';
 import { languages } from '../company/languages.ts';
 import type { Person } from '../company/person.ts';
 import { tags } from '../company/tags.ts';
@@ -73,7 +67,7 @@ export function activityRecord(
     hideProgress: !isCourse,
     hideReadmore: activity.startsAtOnce ?? false,
     visibilityType: activity.visibilityType ?? 'SHOW',
-    expiryHolder: expiryHolderOf(person, activity, enrolment),
+    expiryHolder: expiryHolderOf(person, activity, standing, enrolment),
     duration: minutes,
     diploma: activity.diploma ?? false,
     startDate: start?.getTime(),
@@ -160,15 +154,16 @@ function startOf({ classes }: CompanyActivity, enrolment?: Enrolment): Date | un
 function expiryHolderOf(
   person: Person,
   activity: CompanyActivity,
+  standing: Standing,
   enrolment?: Enrolment,
 ): ExpiryHolder | undefined {
   if (!activity.validDays) return undefined;
-  const pass = latestPassOf(person, activity);
-  const expiry = pass && expiryOf(activity, pass);
+  const passedDate = lastPassed(person, activity);
+  const expiry = expiryOf(activity, { ...standing, passedDate });
   if (!expiry) return { status: 'UNDEFINED', showAvailability: true };
   const daysLeft = Math.max(Math.ceil((expiry.getTime() - Date.now()) / DAY), 0);
   // Whoever has begun anew isn't asked to do so again.
-  const isDue = pass === enrolment && daysLeft <= 30;
+  const isDue = standing.passedDate !== undefined && daysLeft <= 30;
   const expired = isDue && daysLeft === 0;
   return {
     status: expired ? 'EXPIRED' : isDue ? 'WARNING' : 'UNDEFINED',
@@ -177,7 +172,7 @@ function expiryHolderOf(
     daysLeft,
     restartEnabled: isDue,
     showAvailability: true,
-    cycleuserid: pass.id,
+    cycleuserid: enrolment?.id,
     expiryDate: expiry.getTime(),
   };
 }

@@ -54,29 +54,25 @@ export const enrolmentOf = (person: Person, key: ActivityKey): Enrolment | undef
 /** Somebody has worked on it. With 100 per cent, they have passed. */
 export function advance(enrolment: Enrolment, progress: number): void {
   enrolment.startDate ??= new Date();
-  if (enrolment.status === 'PASSED' && !hasExpired(enrolment)) return;
+  // Whoever works on it again after it has expired has passed it anew.
+  const isValid = !hasExpired(findActivity(enrolment.activity)!, enrolment);
+  if (enrolment.status === 'PASSED' && isValid) return;
   enrolment.progress = Math.min(Math.max(progress, 0), 100);
-  enrolment.status = 'IN_PROGRESS';
-  if (enrolment.progress === 100) {
-    Object.assign(enrolment, {
-      status: 'PASSED',
-      passedDate: new Date(),
-    } satisfies Partial<Enrolment>);
-  }
+  const hasPassed = enrolment.progress === 100;
+  enrolment.status = hasPassed ? 'PASSED' : 'IN_PROGRESS';
+  enrolment.passedDate = hasPassed ? new Date() : undefined;
 }
 
 /** How far somebody is: with an education plan, as far as with all that it consists of. */
 export function standingOf(person: Person, key: ActivityKey): Standing {
-  const steps = findActivity(key)?.steps;
-  if (steps) {
-    return together(
-      steps.flatMap(({ activities }) => activities.map((one) => standingOf(person, one))),
-    );
-  }
-  const enrolment = enrolmentOf(person, key);
-  return !enrolment || hasExpired(enrolment)
-    ? { status: 'NOT_STARTED', progress: 0, passedDate: enrolment?.passedDate }
-    : enrolment;
+  const activity = findActivity(key);
+  const contents = activity && contentsOf(activity);
+  const standing = contents?.length
+    ? together(contents.map((one) => standingOf(person, one)))
+    : (enrolmentOf(person, key) ?? { status: 'NOT_STARTED', progress: 0 });
+  return activity && hasExpired(activity, standing)
+    ? { status: 'NOT_STARTED', progress: 0, passedDate: standing.passedDate }
+    : standing;
 }
 
 export function together(parts: Standing[]): Standing {
@@ -89,23 +85,37 @@ export function together(parts: Standing[]): Standing {
   return { status: isBegun ? 'IN_PROGRESS' : 'NOT_STARTED', progress: Math.round(progress) };
 }
 
+/** What an education plan consists of. */
+const contentsOf = ({ steps = [] }: CompanyActivity): ActivityKey[] =>
+  steps.flatMap(({ activities }) => activities);
+
 /** When a passed activity has to be passed again, if ever. */
 export const expiryOf = (
-  { validDays }: Pick<CompanyActivity, 'validDays'>,
+  { validDays }: CompanyActivity,
   { passedDate }: Standing,
 ): Date | undefined =>
   validDays && passedDate
     ? new Date(passedDate.getTime() + validDays * 24 * 60 * 60 * 1000)
     : undefined;
 
-/** Whoever has passed it has to do so again. */
-function hasExpired(enrolment: Enrolment): boolean {
-  const expiry = expiryOf(findActivity(enrolment.activity) ?? {}, enrolment);
-  return expiry !== undefined && expiry.getTime() < Date.now();
+const hasExpired = (activity: CompanyActivity, standing: Standing): boolean =>
+  Number(expiryOf(activity, standing) ?? Infinity) < Date.now();
+
+/** When somebody has last passed it, also when they have begun anew since then. */
+export function lastPassed(person: Person, activity: CompanyActivity): Date | undefined {
+  const contents = contentsOf(activity);
+  if (contents.length === 0) {
+    return enrolments.findLast(
+      (one) => one.person === person.id && one.passedDate && isSame(one.activity, activity),
+    )?.passedDate;
+  }
+  const days = contents.map((key) => Number(lastPassed(person, findActivity(key)!)));
+  return days.every(Boolean) ? new Date(Math.max(...days)) : undefined;
 }
 
-/** The latest time that this person has passed it, also when they have begun anew since then. */
-export const latestPassOf = (person: Person, key: ActivityKey): Enrolment | undefined =>
-  enrolments.findLast(
-    (one) => one.person === person.id && one.passedDate && isSame(one.activity, key),
-  );
+/** Lets somebody begin anew, with an education plan in all that it consists of. */
+export function renew(enrolment: Enrolment): Enrolment {
+  const { person, activity } = enrolment;
+  for (const key of contentsOf(findActivity(activity)!)) enrol({ person, activity: key });
+  return enrol({ person, activity });
+}

@@ -1,8 +1,10 @@
-/** The languages in which courses can be taken. The app names a course's version by the language's id. */
+import type { Wording } from '../core/texts.ts';
+
+/** The languages in which courses can be taken. The app asks for one by its id. */
 export const languages = [
-  { id: 1, code: 'en' },
-  { id: 2, code: 'sv' },
-  { id: 3, code: 'de' },
-] as const;
+  { id: 1, code: 'en', country: 'us', name: ['English', 'Engelska'] },
+  { id: 2, code: 'sv', country: 'se', name: ['Swedish', 'Svenska'] },
+  { id: 3, code: 'de', country: 'de', name: ['German', 'Tyska'] },
+] as const satisfies { id: number; code: string; country: string; name: Wording }[];
 
 export type LanguageCode = (typeof languages)[number]['code'];

@@ -1,4 +1,5 @@
 import type { ContentTypes, Sequence } from '../../src/app/course/sequencer/sequence.ts';
+import type { LanguageCode } from '../company/languages.ts';
 import type { Wording } from '../core/texts.ts';
 
 /** An e-learning course's structure. What its items show stands with the routes of their kind. */
@@ -7,7 +8,7 @@ export interface Course {
   classid: number;
   title: Wording;
   items: CourseItem[];
-  languages: ('en' | 'sv')[];
+  languages: LanguageCode[];
   /** Where it differs from other courses. */
   settings?: Partial<Sequence>;
 }

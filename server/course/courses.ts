@@ -5,10 +5,10 @@ import { playableItems, type Course, type CourseItem } from './course.ts';
 import { till } from './till.ts';
 
 /** A few pages for every course that has no contents of its own. */
-const shortCourse = ({ classid, title }: CompanyActivity): Course => ({
+const shortCourse = ({ classid, title, languages = ['en'] }: CompanyActivity): Course => ({
   classid,
   title,
-  languages: ['en'],
+  languages,
   items: [
     { id: classid * 10 + 1, type: ContentTypes.TYPE_PAGE, title: ['Why it matters', 'Varför'] },
     { id: classid * 10 + 2, type: ContentTypes.TYPE_PAGE, title: ['How to do it', 'Så gör du'] },

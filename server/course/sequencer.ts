@@ -8,6 +8,7 @@ import type {
   SequenceItem,
   UnfulfilledPrerequisite,
 } from '../../src/app/course/sequencer/sequence.ts';
+import { languages } from '../company/languages.ts';
 import { FRONT_END_2, MANAGER } from '../company/person.ts';
 import type { Area } from '../core/area.ts';
 import { formOf } from '../core/body.ts';
@@ -24,11 +25,6 @@ import {
 import { playableItems, type Course, type CourseItem } from './course.ts';
 import { courseWithId } from './courses.ts';
 
-const LANGUAGES = [
-  { id: 1, code: 'en', name: ['English', 'Engelska'], country: 'us' },
-  { id: 2, code: 'sv', name: ['Swedish', 'Svenska'], country: 'se' },
-] as const;
-
 const PREVIEW = -1;
 
 const COMPONENT = '/webservices/sequencer/component';
@@ -44,10 +40,10 @@ function sequencerRoutes(server: FastifyInstance): void {
     (request, reply) => {
       const attempt = attemptFor(request);
       if (!attempt) return reply.code(404).send();
-      const languages = LANGUAGES.filter(({ code }) => attempt.course.languages.includes(code));
+      const versions = languages.filter(({ code }) => attempt.course.languages.includes(code));
       return reply.send({
         id: attempt.enrolment.id,
-        i18ns: languages.map(({ id, code, name }) => ({
+        i18ns: versions.map(({ id, code, name }) => ({
           id,
           language: { iso639_1: code, languageLocalized: inLanguage(name, languageOf(request)) },
         })),
@@ -65,9 +61,9 @@ function sequencerRoutes(server: FastifyInstance): void {
       if (!isPreview && !attempt) return reply.code(404).send();
       const wanted = Number(request.query.internationalizationid);
       const language =
-        LANGUAGES.find(({ id }) => id === wanted) ??
-        LANGUAGES.find(({ code }) => code === languageOf(request));
-      return reply.send(sequenceOf(course, attempt, language ?? LANGUAGES[0]));
+        languages.find(({ id }) => id === wanted) ??
+        languages.find(({ code }) => code === languageOf(request));
+      return reply.send(sequenceOf(course, attempt, language ?? languages[0]));
     },
   );
 
@@ -162,7 +158,7 @@ const statusOf = (attempt: Attempt, { id }: CourseItem): string =>
 function sequenceOf(
   course: Course,
   attempt: Attempt | undefined,
-  { code, country }: (typeof LANGUAGES)[number],
+  { code, country }: (typeof languages)[number],
 ): Sequence {
   const text = (wording: Wording) => inLanguage(wording, code);
   const itemOf = ({ id, type, title, hidden, items, runtimeurl }: CourseItem): SequenceItem => ({

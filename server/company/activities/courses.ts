@@ -187,4 +187,23 @@ export const courses: CompanyActivity[] = [
     minutes: 1,
     startsAtOnce: true,
   },
+  {
+    type: 'SEQUENCER',
+    classid: 1013,
+    title: ['How feet work', 'Så fungerar fötter'],
+    teaser: [
+      'Arches, heels, and why size 42 is not size 42.',
+      'Hålfot, häl och varför 42 inte är 42.',
+    ],
+    minutes: 20,
+    tags: [13],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1014,
+    title: ['Leather, and how to care for it', 'Läder och hur det sköts'],
+    teaser: ['Brush, wax, wait.', 'Borsta, vaxa, vänta.'],
+    minutes: 20,
+    tags: [13],
+  },
 ];

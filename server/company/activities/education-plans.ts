@@ -44,4 +44,21 @@ export const educationPlans: CompanyActivity[] = [
       },
     ],
   },
+  {
+    type: 'EDUCATIONPLAN',
+    classid: 2002,
+    title: ['Shoes and feet, fresh every year', 'Skor och fötter, varje år på nytt'],
+    teaser: [
+      'What every customer expects you to know.',
+      'Det som varje kund räknar med att du kan.',
+    ],
+    code: 'PLAN-2',
+    diploma: true,
+    validDays: 365,
+    tags: [13],
+    steps: [
+      { title: ['Feet', 'Fötter'], activities: [{ type: 'SEQUENCER', classid: 1013 }] },
+      { title: ['Shoes', 'Skor'], activities: [{ type: 'SEQUENCER', classid: 1014 }] },
+    ],
+  },
 ];

@@ -16,6 +16,8 @@ const RUNNING_SHOES = course(1009);
 const COMPLAINTS = course(1010);
 const WINTER = course(1011);
 const LACES = course(1012);
+const FEET = course(1013);
+const LEATHER = course(1014);
 
 const test = (day: number, percent: number) => ({
   results: [{ title: 'Running shoes: the test', percent, date: daysFromToday(day, '10:10') }],
@@ -61,6 +63,8 @@ export const courseHistory: PastEnrolment[] = [
   ...[101, 102].flatMap((person) => [
     { person, activity: COMPLAINTS },
     passed(person, WINTER, -290),
+    passed(person, FEET, -352),
+    passed(person, LEATHER, -345),
     { person, activity: LACES },
     ...manyCourses.map(({ type, classid }, index) =>
       index % 3 ? { person, activity: { type, classid } } : passed(person, { type, classid }, -9),

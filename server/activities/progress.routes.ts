@@ -1,0 +1,89 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { findActivity } from '../company/activities.ts';
+import type { Enrolment } from '../company/enrolment.ts';
+import { advance, enrol, enrolmentOf, enrolmentsOf, leave, renew } from '../company/enrolments.ts';
+import { nameOf } from '../company/person.ts';
+import { pdfOf } from '../core/pdf.ts';
+import { personOf } from '../core/sessions.ts';
+import { activityRecord, catalogueRecord } from './activity-record.ts';
+import { findForPerson, type ActivityAddress } from './activities.routes.ts';
+
+/** What people do with their activities, beside learning: renew, give back, answer, print. */
+export function progressRoutes(server: FastifyInstance): void {
+  server.get<WithId>('/webservices/recurrenttraining/restart/:id', (request, reply) => {
+    const enrolment = ownEnrolment(request);
+    if (!enrolment) return reply.code(404).send();
+    const activity = findActivity(enrolment.activity)!;
+    return reply.send(activityRecord(personOf(request), activity, renew(enrolment)));
+  });
+
+  // What somebody has taken from the catalogue, they may give back.
+  server.get<WithId>('/webservices/catalogue/activity/:id', (request, reply) => {
+    const person = personOf(request);
+    const entry = findActivity({ type: 'CATALOGUE', classid: Number(request.params.id) });
+    if (!entry) return reply.code(404).send();
+    const taken = enrolmentsOf(person).find((one) => one.takenFrom?.classid === entry.classid);
+    return reply.send(catalogueRecord(person, entry, taken));
+  });
+  server.post<WithId>('/webservices/catalogue/removeactivity/:id', (request, reply) => {
+    const enrolment = ownEnrolment(request);
+    if (!enrolment?.takenFrom) return reply.code(404).send();
+    leave(enrolment);
+    return reply.send(true);
+  });
+
+  server.get<ActivityAddress>(
+    '/webservices/activities/activity/:type/:classid/:instanceid/surveys',
+    (request, reply) => {
+      const found = findForPerson(request);
+      if (!found) return reply.code(404).send();
+      const surveys = (found.activity.surveys ?? []).map((key) => findActivity(key)!);
+      return reply.send(surveys.map((survey) => activityRecord(personOf(request), survey)));
+    },
+  );
+  server.get<ActivityAddress & { Params: { survey: string } }>(
+    '/webservices/survey/instanceid/:type/:classid/:instanceid/:survey',
+    (request, reply) => {
+      const classid = Number(request.params.survey);
+      const survey = findForPerson(request)?.activity.surveys?.find(
+        (one) => one.classid === classid,
+      );
+      if (!survey) return reply.code(404).send();
+      const person = personOf(request);
+      const own = enrolmentOf(person, survey) ?? enrol({ person: person.id, activity: survey });
+      return reply.send({ instanceId: own.id });
+    },
+  );
+
+  server.get<{ Querystring: { id?: string } }>(
+    '/activities/educationplan/certificate.pdf',
+    (request, reply) => {
+      const person = personOf(request);
+      const enrolment = enrolmentsOf(person).find(({ id }) => id === Number(request.query.id));
+      const plan =
+        enrolment && activityRecord(person, findActivity(enrolment.activity)!, enrolment);
+      if (!plan?.diploma || !plan.passed) return reply.code(404).send();
+      const lines = [plan.title ?? '', plan.passedDateFormatted ?? ''];
+      return reply.type('application/pdf').send(pdfOf([{ title: nameOf(person), lines }]));
+    },
+  );
+
+  /** Stands in for work on an activity, for tests: with `percent` 100, it's passed. */
+  server.post<WithId & { Params: { percent: string } }>(
+    '/demonstration/advance/:id/:percent',
+    (request, reply) => {
+      const enrolment = ownEnrolment(request);
+      const percent = Number(request.params.percent);
+      if (!enrolment || !Number.isFinite(percent)) return reply.code(404).send();
+      advance(enrolment, percent);
+      return reply.send(activityRecord(personOf(request), findActivity(enrolment.activity)!));
+    },
+  );
+}
+
+interface WithId {
+  Params: { id: string };
+}
+
+const ownEnrolment = (request: FastifyRequest<WithId>): Enrolment | undefined =>
+  enrolmentsOf(personOf(request)).find(({ id }) => id === Number(request.params.id));
