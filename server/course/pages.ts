@@ -1,8 +1,15 @@
 import type { FastifyInstance } from 'fastify';
 import type { PagePlaybackData } from '../../src/app/player/page-data/page-data.ts';
 import type { Area } from '../core/area.ts';
-import { inLanguage } from '../core/texts.ts';
+import { inLanguage, type Wording } from '../core/texts.ts';
 import { itemWithId } from './courses.ts';
+import { plainPage } from './pages/plain-page.ts';
+
+/** Gives a text in the language of the course. */
+export type Say = (wording: Wording) => string;
+
+/** The pages by their items. Those without an entry say only what they are called. */
+const PAGES: Record<number, (say: Say) => PagePlaybackData> = {};
 
 function pageRoutes(server: FastifyInstance): void {
   server.get<{ Params: { item: string }; Querystring: { language?: string } }>(
@@ -10,36 +17,10 @@ function pageRoutes(server: FastifyInstance): void {
     ({ params, query }, reply) => {
       const item = itemWithId(Number(params.item));
       if (!item) return reply.code(404).send();
-      return reply.send(plainPage(inLanguage(item.title, query.language ?? 'en')));
+      const say: Say = (wording) => inLanguage(wording, query.language ?? 'en');
+      return reply.send(PAGES[item.id]?.(say) ?? plainPage(say(item.title)));
     },
   );
-}
-
-/** A page that says only what it's called. */
-function plainPage(title: string): PagePlaybackData {
-  const event = { layerid: 1, bindtolayerid: -1, bindeventid: -1, locale: '' };
-  return {
-    layers: [
-      {
-        id: 1,
-        type: 1,
-        x: 112,
-        y: 200,
-        width: 800,
-        height: 180,
-        z: 1,
-        rotation: 0,
-        htmltext: `<p style="font-size: 48px; text-align: center">${title}</p>`,
-      },
-    ],
-    events: [
-      { ...event, type: 1, time: 0, effect: 3 },
-      { ...event, type: 2, time: 10, effect: 0 },
-    ],
-    triggers: [],
-    backgroundcolor: '#ffffff',
-    backgroundimage: '',
-  };
 }
 
 /** The pages that are made of layers. */

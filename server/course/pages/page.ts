@@ -1,0 +1,63 @@
+import {
+  ContentPlaybackEventEffectEnum as Effect,
+  ContentPlaybackEventTypeEnum as EventType,
+  ContentPlaybackLayerTypeEnum as LayerType,
+  type LayerEventRecord,
+  type LayerRecord,
+  type PagePlaybackData,
+} from '../../../src/app/player/page-data/page-data.ts';
+
+export { Effect, LayerType };
+
+/** When something happens to a layer, in seconds, and how. */
+type Moment = [time: number, effect: number];
+
+/** A layer with its way in and out. Without a way in, it's bound to a hotspot or shown by a trigger. */
+export interface PageLayer extends Omit<LayerRecord, 'id' | 'rotation' | 'z'> {
+  /** Counted from 1 where nothing refers to it. */
+  id?: number;
+  z?: number;
+  rotation?: number;
+  enters?: Moment;
+  leaves?: Moment;
+}
+
+/** Puts a page together. Events that are more than a way in and out stand in `others`. */
+export function pageOf(
+  layers: PageLayer[],
+  others: Partial<PagePlaybackData> = {},
+): PagePlaybackData {
+  const numbered = layers.map((layer, index) => ({ ...layer, id: layer.id ?? index + 1 }));
+  return {
+    triggers: [],
+    backgroundcolor: '',
+    backgroundimage: '',
+    ...others,
+    layers: numbered.map(({ enters: _enters, leaves: _leaves, ...layer }, index) => ({
+      z: index + 1,
+      rotation: 0,
+      ...layer,
+    })),
+    events: [
+      ...numbered.flatMap(({ id, enters, leaves }) => [
+        ...(enters ? [eventOf(id, EventType.EVENT_TYPE_START, enters)] : []),
+        ...(leaves ? [eventOf(id, EventType.EVENT_TYPE_END, leaves)] : []),
+      ]),
+      ...(others.events ?? []),
+    ],
+  };
+}
+
+export const eventOf = (
+  layerid: number,
+  type: number,
+  [time, effect]: Moment,
+): LayerEventRecord => ({
+  type,
+  time,
+  effect,
+  layerid,
+  bindtolayerid: -1,
+  bindeventid: -1,
+  locale: '',
+});
