@@ -17,6 +17,10 @@ const frontEnd2Route = (path: string, load: () => Promise<{ default: Routes }>):
 
 /** The screens that front end 2 frames. */
 export const appRoutesV2: Routes = [
+  frontEnd2Route(
+    'v2/activities/readmore',
+    () => import('@app/activities/readmore/readmore.routes'),
+  ),
   frontEnd2Route('v2/activities', () => import('@app/activities/home/activities-v2.routes')),
   frontEnd2Route('v2/filesharing', () => import('@app/spaces/file-sharing/file-sharing.routes')),
   frontEnd2Route('v2/search', () => import('@app/social/search/search-v2.routes')),

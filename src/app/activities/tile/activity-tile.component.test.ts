@@ -34,6 +34,11 @@ describe('the tile of an activity', () => {
       marks: ['recurrency', 'checkmark'],
       shown: ['recurrency-icon'],
     },
+    {
+      activity: { open: true, status: 'NOT_STARTED' },
+      marks: ['checkmark', 'progressFromStart'],
+      shown: ['activity-progress'],
+    },
   ])('with $activity has $shown of the marks $marks', async ({ activity, marks, shown }) => {
     const tile = await show(activity, marks);
     const found = tile.querySelectorAll('.contentelement__thumbnail > *');

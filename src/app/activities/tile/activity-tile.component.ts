@@ -6,8 +6,11 @@ import { RecurrencyIconComponent } from '@app/ui/status-icons/recurrency-icon.co
 import { CheckmarkIconComponent, PadlockIconComponent } from '@app/ui/status-icons/status-icons';
 import type { Activity, ActivityStatus } from '../data';
 
-/** What a tile's picture tells of the activity: to be repeated, not open yet, passed, how far. */
-export type TileMark = 'recurrency' | 'padlock' | 'checkmark' | 'progress';
+/**
+ * What a tile's picture tells of the activity: to be repeated, not open yet, passed, how far it has
+ * got, and the same where what isn't begun gets an empty strip.
+ */
+export type TileMark = 'recurrency' | 'padlock' | 'checkmark' | 'progress' | 'progressFromStart';
 
 const BEGUN: (ActivityStatus | undefined)[] = ['IN_PROGRESS', 'FAILED', 'NOT_PASSED'];
 
@@ -68,7 +71,9 @@ export class ActivityTileComponent {
       recurrency: marks.includes('recurrency') && expiryHolder,
       padlock: marks.includes('padlock') && !open,
       checkmark: marks.includes('checkmark') && status === 'PASSED',
-      progress: marks.includes('progress') && BEGUN.includes(status),
+      progress:
+        (marks.includes('progress') && BEGUN.includes(status)) ||
+        (marks.includes('progressFromStart') && status !== 'PASSED'),
     };
   });
 }

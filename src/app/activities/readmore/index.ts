@@ -1,0 +1,1 @@
+export { ActivityReadmoreBaseComponent } from './activity-readmore-base.component';

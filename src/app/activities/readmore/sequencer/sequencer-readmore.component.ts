@@ -1,0 +1,110 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { ActivityDeviceHintsComponent } from '@app/ui/activity-indicators/activity-device-hints.component';
+import { ActivityDurationComponent } from '@app/ui/activity-indicators/activity-duration.component';
+import { ActivityProgressComponent } from '@app/ui/activity-indicators/activity-progress.component';
+import { DateElementComponent } from '@app/ui/date-element.component';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
+import { AppMenuItemComponent } from '@app/ui/kit/app-menu-item.component';
+import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
+import {
+  ActivitiesService,
+  runtimeActivityOf,
+  selectActivityTocFailure,
+  selectActivityTocHasItems,
+  selectActivityTocItems,
+  selectActivityTocLoading,
+} from '../../data';
+import { getToc } from '../../data/activity.actions';
+import { ActivityReadmoreBaseComponent } from '../activity-readmore-base.component';
+import { ReadmoreHeadComponent } from '../readmore-head.component';
+import { TextPlaceholderComponent } from '../text-placeholder.component';
+import { SequencerReadmoreTocItemComponent } from './sequencer-readmore-toc-item.component';
+import { SequencerReadmoreTocComponent } from './sequencer-readmore-toc.component';
+
+/** The details of an e-learning course, which starts here: at its beginning or at one of its pages. */
+@Component({
+  selector: 'vl-sequencer-readmore',
+  imports: [
+    ActionButtonComponent,
+    ActivityDeviceHintsComponent,
+    ActivityDurationComponent,
+    ActivityProgressComponent,
+    AppMenuItemComponent,
+    AsyncPipe,
+    DateElementComponent,
+    EnterLeaveAnimation,
+    FailedListComponent,
+    ForwardButtonComponent,
+    I18nKeyV2Pipe,
+    ReadmoreHeadComponent,
+    SafePipe,
+    SequencerReadmoreTocComponent,
+    SequencerReadmoreTocItemComponent,
+    TextPlaceholderComponent,
+  ],
+  templateUrl: './sequencer-readmore.component.html',
+  styleUrl: './sequencer-readmore.component.scss',
+})
+export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
+  private readonly activities = inject(ActivitiesService);
+  private readonly runtime = inject(RuntimeService);
+  private readonly isPhone = this.store.selectSignal(selectIsPhone);
+  private readonly isTablet = this.store.selectSignal(selectIsTablet);
+
+  protected readonly toc = this.store.selectSignal(selectActivityTocItems);
+  protected readonly tocLoading = this.store.selectSignal(selectActivityTocLoading);
+  protected readonly tocFailure = this.store.selectSignal(selectActivityTocFailure);
+  protected readonly displayToc = this.store.selectSignal(selectActivityTocHasItems);
+
+  /** What the course says of phones and tablets. Nothing keeps it from a desktop. */
+  private readonly visibilityHere = computed(() =>
+    this.isPhone() || this.isTablet() ? this.activity().visibilityType : 'SHOW',
+  );
+  protected readonly canLaunchActivity = computed(
+    () =>
+      this.activity().open === true &&
+      !['HIDE_MESSAGE', 'HIDE_NO_MESSAGE'].includes(this.visibilityHere() ?? ''),
+  );
+  protected readonly displayNotificationIfNotAvailable = computed(
+    () => this.visibilityHere() === 'HIDE_MESSAGE',
+  );
+  protected readonly hasDiploma = computed(() => {
+    const { diploma, status } = this.activity();
+    return status === 'PASSED' && diploma === true;
+  });
+
+  protected override load(): void {
+    super.load();
+    this.store.dispatch(getToc());
+  }
+
+  protected onLaunchCourse(): void {
+    // One may be left of a start that failed.
+    this.runtime.deleteWithKey('LaunchCourseWithItemId');
+    this.launch();
+  }
+
+  protected onLaunchActivityWithItemId(itemId: number): void {
+    this.runtime.setValueWithKey('LaunchCourseWithItemId', itemId);
+    this.launch();
+  }
+
+  protected onDiplomaClick(): void {
+    const { type, classid, instanceid } = this.activity();
+    this.store.dispatch(setLaunchedViaFrontendV2());
+    this.activities.showCertificate(type!, classid!, instanceid!);
+  }
+
+  private launch(): void {
+    this.store.dispatch(setLaunchedViaFrontendV2());
+    void this.activities.launchCourse(runtimeActivityOf(this.activity()));
+  }
+}
