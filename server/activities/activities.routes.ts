@@ -110,10 +110,7 @@ export function findForPerson(
 ): { activity: CompanyActivity; enrolment?: Enrolment } | undefined {
   const { type, classid, instanceid } = request.params;
   const person = personOf(request);
-  const activity =
-    type === 'ZORUZAZOZIRUDAV_COURSE_CLASS'
-      ? activities.find(({ classes }) => classes?.some(({ id }) => id === Number(classid)))
-      : findActivity({ type, classid: Number(classid) });
+  const activity = activityAt(type, Number(classid));
   if (!activity) return undefined;
   const enrolment =
     Number(instanceid) > 0
@@ -122,3 +119,9 @@ export function findForPerson(
   if (enrolment && enrolment.person !== person.id) return undefined;
   return { activity, enrolment };
 }
+
+/** The app knows a classroom course by its own id, and by that of a class. */
+export const activityAt = (type: ActivityType, classid: number): CompanyActivity | undefined =>
+  type === 'ZORUZAZOZIRUDAV_COURSE_CLASS'
+    ? activities.find(({ classes }) => classes?.some(({ id }) => id === classid))
+    : findActivity({ type, classid });

@@ -1,11 +1,20 @@
 import type { FastifyInstance } from 'fastify';
-import { sendCover } from '../core/pictures.ts';
+import type { ActivityType } from '../../src/app/activities/data/activity.ts';
+import { sendCover, sendDrawing } from '../core/pictures.ts';
+import { activityAt } from './activities.routes.ts';
 
-/** The pictures of everything that there is to learn. */
+/** The pictures of everything that there is to learn: for lists, and for the heads of pages. */
 export function pictureRoutes(server: FastifyInstance): void {
-  for (const address of ['/activities/image.png', '/activities/billboard.png']) {
-    server.get<{ Querystring: { classid?: string; type?: string } }>(address, ({ query }, reply) =>
-      sendCover(reply, `${query.type} ${query.classid}`),
+  for (const [address, form] of [
+    ['/activities/image.png', 'tile'],
+    ['/activities/billboard.png', 'band'],
+  ] as const) {
+    server.get<{ Querystring: { classid?: string; type?: ActivityType } }>(
+      address,
+      ({ query: { type = 'SEQUENCER', classid } }, reply) => {
+        const picture = activityAt(type, Number(classid))?.picture;
+        return picture ? sendDrawing(reply, picture, form) : sendCover(reply, `${type} ${classid}`);
+      },
     );
   }
 }

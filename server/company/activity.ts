@@ -14,6 +14,8 @@ export interface CompanyActivity {
   /** Like the description, it may be HTML. */
   teaser?: Wording;
   description?: Wording;
+  /** The name of a drawing in `pictures/`. */
+  picture?: string;
   code?: string;
   minutes?: number;
   mandatory?: boolean;

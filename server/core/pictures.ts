@@ -1,4 +1,6 @@
 import { createHash } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { FastifyReply } from 'fastify';
 import { escapeHtml } from './page.ts';
 
@@ -29,6 +31,22 @@ export function drawCover(about: string): string {
 
 export const sendCover = (reply: FastifyReply, about: string): FastifyReply =>
   sendSvg(reply, drawCover(about));
+
+const DRAWINGS = join(import.meta.dirname, '../company/pictures');
+const AS_TILE = 'viewBox="0 0 674 420" width="674" height="420"';
+/** Shows more of what is on the left, where the words stand. */
+const AS_BAND = 'viewBox="-516 0 1254 420" width="1254" height="420"';
+
+/** Sends one of the company's drawings, as it fits a tile or the wide band at the head of a page. */
+export async function sendDrawing(
+  reply: FastifyReply,
+  name: string,
+  form: 'tile' | 'band' = 'tile',
+): Promise<FastifyReply> {
+  const drawing = await readFile(join(DRAWINGS, `${name}.svg`), 'utf8');
+  reply.header('cache-control', 'private, max-age=3600');
+  return sendSvg(reply, form === 'band' ? drawing.replace(AS_TILE, AS_BAND) : drawing);
+}
 
 /** A person's picture: the uploaded one, or the initials on a colour of their own. */
 export function sendPortrait(

@@ -4,9 +4,21 @@ import type {
   StoreFrontWidget,
 } from '../../src/app/activities/data/store-front-item.ts';
 import type { Area } from '../core/area.ts';
+import { sendCover, sendDrawing } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 import { storeFront } from './store-front.ts';
+
+/** The drawings of the tiles that have no picture of their own, by their kind. */
+const TILE_DRAWINGS: Record<string, string> = {
+  community: 'community',
+  courses: 'first-weeks',
+  elearning: 'roster',
+  filesharing: 'files',
+  help: 'help',
+  news: 'news',
+  percipio: 'feedback',
+};
 
 const widgets: StoreFrontWidget[] = [{ id: 17, type: 'STOREFRONT_STOREFRONT' }];
 
@@ -20,6 +32,14 @@ function dashboardRoutes(server: FastifyInstance): void {
         ...item,
         title: inLanguage(title, personOf(request).language),
       })),
+  );
+
+  server.get<{ Params: { kind: string } }>(
+    '/ng/core-ng/gfx/storefront/storefront-icon-:kind.png',
+    ({ params: { kind } }, reply) => {
+      const drawing = TILE_DRAWINGS[kind];
+      return drawing ? sendDrawing(reply, drawing) : sendCover(reply, kind);
+    },
   );
 }
 

@@ -39,7 +39,7 @@ export const storeFront: (Omit<StoreFrontItem, 'title'> & { title: Wording })[] 
     title: ['Help centre', 'Hjälpcenter'],
     width: 2,
     height: 2,
-    externalIcon: '/activities/image.png?classid=7001&type=FILESHARING',
+    externalIcon: '/ng/core-ng/gfx/storefront/storefront-icon-help.png',
     link: 'https://example.com/help',
   },
 ];

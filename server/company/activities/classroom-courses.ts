@@ -6,6 +6,7 @@ export const classroomCourses: CompanyActivity[] = [
   {
     type: 'ZORUZAZOZIRUDAV_COURSE',
     classid: 3001,
+    picture: 'first-aid',
     title: ['First aid', 'Första hjälpen'],
     teaser: ['A day of practice with our nurse.', 'En dags övning med vår sjuksköterska.'],
     diploma: true,

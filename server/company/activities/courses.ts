@@ -6,6 +6,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1001,
+    picture: 'welcome',
     title: ['Welcome to Harlen', 'Välkommen till Harlen'],
     teaser: ['Who we are, and how we work.', 'Vilka vi är och hur vi arbetar.'],
     description: [
@@ -28,6 +29,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1002,
+    picture: 'fire-safety',
     title: ['Fire safety', 'Brandskydd'],
     teaser: ['Prevent a fire, and get everybody out.', 'Förebygg bränder och få ut alla.'],
     description: [
@@ -48,6 +50,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1003,
+    picture: 'till',
     title: ['The till, step by step', 'Kassan, steg för steg'],
     teaser: ['Sales, returns and vouchers.', 'Köp, returer och presentkort.'],
     description: [
@@ -63,6 +66,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1004,
+    picture: 'lifting',
     title: ['Lift without hurting your back', 'Lyft utan att skada ryggen'],
     teaser: ['Eight exercises with real boxes.', 'Åtta övningar med riktiga lådor.'],
     description: [
@@ -77,6 +81,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1005,
+    picture: 'personal-data',
     title: ['Personal data in everyday work', 'Personuppgifter i vardagen'],
     teaser: [
       'What to keep, what to shred, and what never to say aloud.',
@@ -95,6 +100,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1006,
+    picture: 'keyholder',
     title: ['Open and close the shop', 'Öppna och stäng butiken'],
     teaser: [
       'For those who carry a key. Pass "Fire safety" first.',
@@ -112,6 +118,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1007,
+    picture: 'speaking',
     title: ['Speak so that people listen', 'Tala så att folk lyssnar'],
     teaser: ['Short talks for shy people.', 'Korta tal för blyga.'],
     description: [
@@ -126,6 +133,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1008,
+    picture: 'roster',
     title: ['Plan shifts in the roster', 'Planera pass i schemat'],
     teaser: ['Best at a large screen.', 'Bäst på en stor skärm.'],
     description: [
@@ -140,6 +148,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1009,
+    picture: 'running-shoe',
     title: ['Running shoes: the test', 'Löparskor: provet'],
     teaser: ['Ten customers, ten pairs of feet.', 'Tio kunder, tio par fötter.'],
     description: [
@@ -154,6 +163,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1010,
+    picture: 'returns',
     title: [
       `Refunds, exchanges &amp; complaints: what <em>the law</em> says, what <em>we</em> promise, and how to
         stay friendly when the queue reaches the door`,
@@ -174,6 +184,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1011,
+    picture: 'winter',
     title: ['The winter collection', 'Vinterkollektionen'],
     teaser: ["Last year's boots, and how to care for them.", 'Fjolårets kängor och hur de sköts.'],
     minutes: 15,
@@ -182,6 +193,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1012,
+    picture: 'laces',
     title: ['One minute: tie a shoe that stays tied', 'En minut: knyt en sko som förblir knuten'],
     teaser: ['Starts at once.', 'Börjar direkt.'],
     minutes: 1,
@@ -190,6 +202,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1013,
+    picture: 'feet',
     title: ['How feet work', 'Så fungerar fötter'],
     teaser: [
       'Arches, heels, and why size 42 is not size 42.',
@@ -201,6 +214,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1014,
+    picture: 'leather',
     title: ['Leather, and how to care for it', 'Läder och hur det sköts'],
     teaser: ['Brush, wax, wait.', 'Borsta, vaxa, vänta.'],
     minutes: 20,

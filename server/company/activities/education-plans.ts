@@ -4,6 +4,7 @@ export const educationPlans: CompanyActivity[] = [
   {
     type: 'EDUCATIONPLAN',
     classid: 2001,
+    picture: 'first-weeks',
     title: ['Your first weeks', 'Dina första veckor'],
     teaser: ['All that you need for a good start.', 'Allt du behöver för en bra start.'],
     description: [
@@ -47,6 +48,7 @@ export const educationPlans: CompanyActivity[] = [
   {
     type: 'EDUCATIONPLAN',
     classid: 2002,
+    picture: 'shoe-shelf',
     title: ['Shoes and feet, fresh every year', 'Skor och fötter, varje år på nytt'],
     teaser: [
       'What every customer expects you to know.',

@@ -16,11 +16,13 @@ const SUBJECTS = [
 export const manyCourses: CompanyActivity[] = Array.from(
   { length: Number(process.env['ACTIVITIES'] ?? 0) },
   (_, index) => {
-    const title = `${SUBJECTS[index % SUBJECTS.length]}, lesson ${Math.floor(index / SUBJECTS.length) + 1}`;
+    const [subject, picture] = SUBJECTS[index % SUBJECTS.length]!;
+    const title = `${subject}, lesson ${Math.floor(index / SUBJECTS.length) + 1}`;
     const teaser = 'One of many short lessons.';
     return {
       type: 'SEQUENCER',
       classid: 100_001 + index,
+      picture,
       title: [title, title],
       teaser: [teaser, teaser],
       minutes: 5,

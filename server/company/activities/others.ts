@@ -5,6 +5,7 @@ export const otherActivities: CompanyActivity[] = [
   {
     type: 'PERCIPIO',
     classid: 4001,
+    picture: 'feedback',
     title: ['Feedback that helps', 'Återkoppling som hjälper'],
     teaser: ['A course of an outside provider.', 'En kurs från en extern leverantör.'],
     minutes: 30,
@@ -18,6 +19,7 @@ export const otherActivities: CompanyActivity[] = [
   {
     type: 'PERCIPIO',
     classid: 4002,
+    picture: 'spreadsheets',
     title: ['Spreadsheets in an afternoon', 'Kalkylark på en eftermiddag'],
     teaser: ['Sums, sorting and simple charts.', 'Summor, sortering och enkla diagram.'],
     minutes: 120,
@@ -28,6 +30,7 @@ export const otherActivities: CompanyActivity[] = [
   {
     type: 'FILESHARING',
     classid: 7001,
+    picture: 'handbook',
     title: ['The handbook', 'Handboken'],
     teaser: ['To keep, and to look things up.', 'Att spara och slå upp i.'],
     description: [
@@ -40,6 +43,7 @@ export const otherActivities: CompanyActivity[] = [
   {
     type: 'FILESHARING',
     classid: 7002,
+    picture: 'opening-hours',
     title: ['Opening hours', 'Öppettider'],
     teaser: ['For the wall behind the till.', 'För väggen bakom kassan.'],
     tags: [13],
@@ -48,6 +52,7 @@ export const otherActivities: CompanyActivity[] = [
   {
     type: 'FILESHARING',
     classid: 7003,
+    picture: 'workshop',
     title: ['How shoes are made', 'Så tillverkas skor'],
     teaser: ['A page of our supplier.', 'En sida hos vår leverantör.'],
     tags: [13],
@@ -57,6 +62,7 @@ export const otherActivities: CompanyActivity[] = [
   {
     type: 'SURVEY',
     classid: 5001,
+    picture: 'survey',
     title: ['How was your welcome?', 'Hur var ditt välkomnande?'],
     description: [
       '<p>Three questions. The answers help those who start after you.</p>',
@@ -68,6 +74,7 @@ export const otherActivities: CompanyActivity[] = [
   {
     type: 'CATALOGUE',
     classid: 6001,
+    picture: 'speaking',
     title: ['Speak so that people listen', 'Tala så att folk lyssnar'],
     teaser: ['Short talks for shy people.', 'Korta tal för blyga.'],
     brings: { type: 'SEQUENCER', classid: 1007 },
