@@ -21,6 +21,14 @@ export const appRoutesV2: Routes = [
     'v2/activities/readmore',
     () => import('@app/activities/readmore/readmore.routes'),
   ),
+  frontEnd2Route(
+    'v2/activities/tag/:tagid',
+    () => import('@app/activities/tag/activities-by-tag.routes'),
+  ),
+  frontEnd2Route(
+    'v2/activities/portfolio',
+    () => import('@app/activities/portfolio/portfolio-v2.routes'),
+  ),
   frontEnd2Route('v2/activities', () => import('@app/activities/home/activities-v2.routes')),
   frontEnd2Route('v2/filesharing', () => import('@app/spaces/file-sharing/file-sharing.routes')),
   frontEnd2Route('v2/search', () => import('@app/social/search/search-v2.routes')),

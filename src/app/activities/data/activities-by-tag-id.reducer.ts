@@ -10,8 +10,8 @@ const initialState: ActivitiesByTagIdState = {};
 export const activitiesByTagIdReducer = createReducer(
   initialState,
   on(actions.getActivitiesByTagIdSuccess, (state, { activitiesByTagId }) => ({
-    ...activitiesByTagId,
     ...state,
+    ...activitiesByTagId,
   })),
   on(actions.invalidateTagByActivity, (state, { classid, instanceid }) =>
     Object.fromEntries(

@@ -38,6 +38,7 @@ export class ActivitiesEffects {
 
   readonly activitiesByTagIdEffect$ = loadEffect({
     on: actions.getActivitiesByTagId,
+    refreshOn: (address) => /^v2\/activities($|\/tag\/)/.test(address),
     known: ({ tagId }) =>
       createSelector(selectActivitiesByTagIdMap, (lists) => {
         const key = tagKey(tagId);

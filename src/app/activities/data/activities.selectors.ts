@@ -3,6 +3,7 @@ import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { ActivitiesByTagIdState } from './activities-by-tag-id.reducer';
 import type { ActivitiesTagsState } from './activities-tags.reducer';
 import { tagKey } from './activity';
+import type { RowContents } from './row-contents';
 
 const selectTagsState = createFeatureSelector<ActivitiesTagsState>('activitiesTags');
 const selectTagid = selectRouteParam('tagid');
@@ -27,16 +28,24 @@ export const selectActivitiesTagOfRoute = createSelector(
 
 export const selectActivitiesByTagIdMap =
   createFeatureSelector<ActivitiesByTagIdState>('activitiesByTagId');
-/** Absent while the list isn't loaded. */
-export const selectActivitiesOfTag = (tagId: number) =>
-  createSelector(selectActivitiesByTagIdMap, (lists) => lists[tagKey(tagId)]);
-export const selectHasActivitiesOfTag = (tagId: number) =>
-  createSelector(selectActivitiesByTagIdMap, (lists) => tagKey(tagId) in lists);
 export const selectActivitiesOfRouteTag = createSelector(
   selectActivitiesByTagIdMap,
   selectTagid,
   (lists, tagid) => lists[tagKey(tagid ?? '')],
 );
-/** Why the list of a tag hasn't come. */
-export const selectActivitiesOfTagFailure = (tagId: number) =>
-  createSelector(selectTagsState, ({ failures }) => failures?.activitiesByTagId?.[tagId]);
+/** Why the list hasn't come. */
+export const selectActivitiesOfRouteTagFailure = createSelector(
+  selectTagsState,
+  selectTagid,
+  ({ failures }, tagid) => failures?.activitiesByTagId?.[tagid ?? ''],
+);
+/** The lists of the rows, and how their loads are doing. */
+export const selectActivityRowContents = createSelector(
+  selectActivitiesByTagIdMap,
+  selectTagsState,
+  (lists, { loadingStatus, failures }): RowContents => ({
+    lists,
+    loading: loadingStatus.activitiesByTagId,
+    failures: failures?.activitiesByTagId ?? {},
+  }),
+);

@@ -8,6 +8,10 @@ export const selectBillboardsLoading = createSelector(
   selectBillboards,
   ({ loadingStatus }) => loadingStatus.items,
 );
+export const selectBillboardsFailure = createSelector(
+  selectBillboards,
+  ({ failures }) => failures?.items,
+);
 export const selectBillboardIndex = createSelector(
   selectBillboards,
   ({ currentIndex }) => currentIndex,

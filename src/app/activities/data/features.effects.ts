@@ -5,11 +5,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map, tap } from 'rxjs';
 import * as actions from './features.actions';
-import {
-  selectFeatureItems,
-  selectStoreFrontWidget,
-  selectStoreFrontWidgetId,
-} from './features.selectors';
+import { selectStoreFrontWidget, selectStoreFrontWidgetId } from './features.selectors';
 import { FeaturesService } from './features.service';
 
 export class FeaturesEffects {
@@ -29,9 +25,9 @@ export class FeaturesEffects {
     followUp: (widget) => (widget ? [actions.getStoreFrontItems()] : []),
   });
 
+  /** They're only asked for with a store front that has just come, or once more after a failure. */
   readonly featuresGetFeatureItemsEffect$ = loadEffect({
     on: actions.getStoreFrontItems,
-    known: selectFeatureItems,
     request: () => this.features.getStoreFrontItemsWithDeviceType$(this.widgetId()!),
     success: (featureItems) => actions.getStoreFrontItemsSuccess({ featureItems }),
   });

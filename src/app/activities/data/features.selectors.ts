@@ -13,3 +13,17 @@ export const selectFeatureItems = createSelector(selectState, ({ featureItems })
 export const selectHasFeatureItems = createSelector(selectFeatureItems, (items) =>
   Boolean(items?.length),
 );
+/** Whether there's a store front is known, or can't be found out. */
+export const selectHasAskedForStoreFront = createSelector(
+  selectState,
+  ({ storeFrontWidget, failures }) =>
+    storeFrontWidget !== undefined || failures?.storeFrontWidget !== undefined,
+);
+export const selectFeatureItemsLoading = createSelector(
+  selectState,
+  ({ loadingStatus }) => loadingStatus.featureItems,
+);
+export const selectFeaturesFailure = createSelector(
+  selectState,
+  ({ failures }) => failures?.storeFrontWidget ?? failures?.featureItems,
+);

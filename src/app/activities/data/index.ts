@@ -9,5 +9,6 @@ export * from './billboards.selectors';
 export * from './features.selectors';
 export * from './file-detail.selectors';
 export * from './portfolio.selectors';
+export type { RowContents } from './row-contents';
 export { StatusPipe } from './status.pipe';
 export type * from './store-front-item';

@@ -1,6 +1,7 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { tagKey, type TagRow } from './activity';
+import type { TagRow } from './activity';
 import type { PortfolioState } from './portfolio.reducer';
+import type { RowContents } from './row-contents';
 
 const selectState = createFeatureSelector<PortfolioState>('portfolio');
 
@@ -24,13 +25,15 @@ export const selectPortfolioActivitiesByTagIdMap = createSelector(
   selectState,
   ({ activitiesByTagId }) => activitiesByTagId,
 );
-/** Absent while the list isn't loaded. */
-export const selectPortfolioActivitiesOfTag = (tagId: number) =>
-  createSelector(selectPortfolioActivitiesByTagIdMap, (lists) => lists[tagKey(tagId)]);
-export const selectHasPortfolioActivitiesOfTag = (tagId: number) =>
-  createSelector(selectPortfolioActivitiesByTagIdMap, (lists) => tagKey(tagId) in lists);
-export const selectPortfolioActivitiesOfTagFailure = (tagId: number) =>
-  createSelector(selectState, ({ failures }) => failures?.activitiesByTagId?.[tagId]);
+/** The lists of the rows, and how their loads are doing. */
+export const selectPortfolioRowContents = createSelector(
+  selectState,
+  ({ activitiesByTagId, loadingStatus, failures }): RowContents => ({
+    lists: activitiesByTagId,
+    loading: loadingStatus.activitiesByTagId,
+    failures: failures?.activitiesByTagId ?? {},
+  }),
+);
 
 const WITHOUT_TAG: TagRow = { id: -1, title: 'No Tags' };
 

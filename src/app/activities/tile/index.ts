@@ -1,1 +1,3 @@
+export { ActivityRowsComponent } from './activity-rows.component';
 export { ActivityTileComponent, type TileMark } from './activity-tile.component';
+export { ActivityTilesComponent } from './activity-tiles.component';

@@ -1,0 +1,46 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+import { ListEndComponent } from '@app/ui/list-end.component';
+import type { Activity } from '../data';
+import { ActivityTileComponent, type TileMark } from './activity-tile.component';
+
+/** As many tiles as the widest display shows, and some more. */
+const PART = 24;
+
+/** The tiles of a list, which may be long: those far beyond the display are drawn when they're needed. */
+@Component({
+  selector: 'vl-activity-tiles',
+  imports: [ActivityTileComponent, ListEndComponent],
+  template: `
+    @for (activity of drawn(); track keyOf(activity)) {
+      <vl-activity-tile
+        [activity]="activity"
+        [marks]="marks()"
+        [maximizeOnPhones]="maximizeOnPhones()"
+        (click)="choose.emit(activity)"
+      />
+    }
+    @if (drawn().length < activities().length) {
+      <vl-list-end (near)="count.set(count() + part)" />
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class ActivityTilesComponent {
+  readonly activities = input.required<readonly Activity[]>();
+  readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
+  readonly maximizeOnPhones = input(false);
+  readonly choose = output<Activity>();
+
+  protected readonly part = PART;
+  protected readonly count = signal(PART);
+  protected readonly drawn = computed(() => this.activities().slice(0, this.count()));
+
+  /** A list that comes anew keeps its tiles, and with them its pictures. */
+  protected keyOf({ type, classid, instanceid }: Activity): string {
+    return `${type}/${classid}/${instanceid}`;
+  }
+}
