@@ -95,6 +95,24 @@ export class RuntimeService {
     return () => void this.waiting.delete(waiter);
   }
 
+  /**
+   * Lets running content save and end, since the user leaves the course for another part of the app,
+   * and then calls back. The returned function stops the wait.
+   */
+  leaveContent(proceed: () => void): () => void {
+    const forget = () => this.deleteWithKey('userRequestedTopLevelNavigation');
+    const stop = this.onceContentEnds(() => {
+      forget();
+      proceed();
+    });
+    this.setValueWithKey('userRequestedTopLevelNavigation', true);
+    this.events.broadcast('coursePlayBackShouldFinishNotification');
+    return () => {
+      stop();
+      forget();
+    };
+  }
+
   isLegacyApiInUse(): boolean {
     return this.flag(this.legacyScormApiInUseKey);
   }

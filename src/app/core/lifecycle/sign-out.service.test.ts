@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { EventsService } from '../events/events.service';
+import { RuntimeService } from '../events/runtime.service';
 import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { SignOutService } from './sign-out.service';
@@ -30,6 +31,22 @@ describe('SignOutService', () => {
     expect(await Promise.all([signOut.signOut(), signOut.signOut()])).toEqual([true, true]);
     expect(logout).toHaveBeenCalledOnce();
     expect(heard).toEqual(['appWillShutdownNotification', 'logoutWasSuccessful']);
+  });
+
+  it('lets a running course save first, but not for ever', async () => {
+    const { signOut, logout } = setUp(true, true);
+    const runtime = TestBed.inject(RuntimeService);
+    runtime.scormApiIntialized();
+    const first = signOut.signOut();
+    expect(logout).not.toHaveBeenCalled();
+    runtime.scormApiTerminatedOrFinished();
+    expect(await first).toBe(true);
+
+    vi.useFakeTimers();
+    runtime.scormApiIntialized();
+    const second = signOut.signOut();
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(await second).toBe(true);
   });
 
   it('changes nothing without a confirmation, and lets the user try again', async () => {

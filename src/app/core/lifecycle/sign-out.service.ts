@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { SecureStorage } from '../bridge/secure-storage';
 import { EventsService } from '../events/events.service';
+import { RuntimeService } from '../events/runtime.service';
 import { markSignOut } from '../server/last-sign-out';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
 import { LoginService } from '../session/login.service';
@@ -9,6 +10,9 @@ import { LazyDialogs } from '../view/lazy-dialogs';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
 
 const FAILURE = 'sign-out-failed';
+
+/** How long a running course may take to save: nobody stays signed in because of it. */
+const TIME_TO_SAVE = 5_000;
 
 /** The dialog that waits for a silent server, and then signs the user out. */
 export const SERVER_AVAILABILITY = 'server-availability';
@@ -24,6 +28,7 @@ export class SignOutService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly events = inject(EventsService);
   private readonly login = inject(LoginService);
+  private readonly runtime = inject(RuntimeService);
   private readonly secureStorage = inject(SecureStorage);
   private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
   private running?: Promise<boolean>;
@@ -53,6 +58,7 @@ export class SignOutService {
   }
 
   private async askServer(): Promise<boolean> {
+    if (this.runtime.isApiInUse()) await this.savedCourse();
     const isSignedOut = await this.login.logout();
     if (isSignedOut) {
       this.dialogs.close(FAILURE);
@@ -61,6 +67,16 @@ export class SignOutService {
       void this.reportFailure();
     }
     return isSignedOut;
+  }
+
+  private savedCourse(): Promise<void> {
+    return new Promise((resolve) => {
+      const stop = this.runtime.leaveContent(resolve);
+      setTimeout(() => {
+        stop();
+        resolve();
+      }, TIME_TO_SAVE);
+    });
   }
 
   private tellApp(): void {

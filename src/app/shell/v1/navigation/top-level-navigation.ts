@@ -88,15 +88,16 @@ export class TopLevelNavigation {
       this.stopWaiting();
       proceed(true);
     };
-    const release = isLegacy
-      ? this.events.on('LegacySCORMDidTerminateNotification', goOn)
-      : this.runtime.onceContentEnds(goOn);
+    const release = isLegacy ? this.leaveLegacyContent(goOn) : this.runtime.leaveContent(goOn);
     this.stopWaiting = () => {
       release();
-      this.runtime.deleteWithKey('userRequestedTopLevelNavigation');
       this.stopWaiting = () => {};
     };
-    this.runtime.setValueWithKey('userRequestedTopLevelNavigation', true);
+  }
+
+  private leaveLegacyContent(proceed: () => void): () => void {
+    const release = this.events.on('LegacySCORMDidTerminateNotification', proceed);
     this.events.broadcast('coursePlayBackShouldFinishNotification');
+    return release;
   }
 }
