@@ -4,19 +4,22 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
+import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
+import { Store } from '@ngrx/store';
 
 /** Up to this width, a course takes the whole window. */
 const WIDTH_FOR_FULL_WINDOW = 1024;
 
 type Orientation = 'landscape' | 'portrait' | 'any';
 
-/** Makes a phone or tablet ready for a course, and gives it back when the learner leaves. */
+/** Makes room for a course, on a phone or tablet above all, and takes it back when the learner leaves. */
 @Service()
 export class CourseScreenService {
   private readonly bridge = inject(PhoneBridge);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly runtime = inject(RuntimeService);
+  private readonly store = inject(Store);
   private readonly statusBar = inject(StatusBarService);
 
   take(): void {
@@ -32,6 +35,7 @@ export class CourseScreenService {
   }
 
   giveBack(): void {
+    this.store.dispatch(resetLaunchedViaFrontendV2());
     this.bridge.plugins.keepAwake?.off();
     this.events.broadcast('courseWithArbitraryScreenOrientationDidFinishNotification');
     if (this.device.deviceIsApp() && this.device.deviceIsPhone()) this.turn('portrait');

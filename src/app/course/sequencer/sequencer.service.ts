@@ -4,8 +4,6 @@ import type { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
-import { Store } from '@ngrx/store';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { CoursePosition, targetOfRequest } from './course-position';
 import { CourseTroubleService } from './course-trouble.service';
@@ -46,7 +44,6 @@ export class SequencerService extends CoursePosition {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
-  private readonly store = inject(Store);
   private readonly trouble = inject(CourseTroubleService);
 
   currentComponentId: number | null = null;
@@ -154,7 +151,6 @@ export class SequencerService extends CoursePosition {
 
   /** The route to which the learner goes from the course. */
   async getSequencerExitUrl(componentId: number, componentAccessId: number): Promise<string> {
-    this.store.dispatch(resetLaunchedViaFrontendV2());
     const path = `/sequencer/component/exiturl/${componentId}/${componentAccessId}`;
     return (await firstValueFrom(this.http.get<{ value: string }>(this.url(path)))).value;
   }

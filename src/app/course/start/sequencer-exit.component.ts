@@ -4,7 +4,6 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
 import { HistoryService } from '@app/core/navigation/history.service';
-import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { CourseScreenService, SequencerService } from '@app/course/sequencer';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -38,19 +37,15 @@ export class SequencerExitComponent implements OnInit {
   private readonly store = inject(Store);
 
   ngOnInit(): void {
+    const isFromFrontEnd2 = this.store.selectSignal(selectCourseLaunchedViaFrontEndV2)();
     this.screen.giveBack();
-    // A course without a page of its own leads back to the list that it was started from.
-    if (this.runtime.getValueForKey('currentActivity')?.hideReadmore) this.goBack();
-    else void this.goToCoursePage();
-  }
-
-  private goBack(): void {
-    this.runtime.deleteWithKey('currentActivity');
-    if (this.store.selectSignal(selectCourseLaunchedViaFrontEndV2)()) {
-      this.store.dispatch(resetLaunchedViaFrontendV2());
-      this.store.dispatch(historyGoBack());
+    if (this.runtime.getValueForKey('currentActivity')?.hideReadmore) {
+      // Without a page of its own, the course leads back to the list that it was started from.
+      this.runtime.deleteWithKey('currentActivity');
+      if (isFromFrontEnd2) this.store.dispatch(historyGoBack());
+      else this.history.goBack();
     } else {
-      this.history.goBack();
+      void this.goToCoursePage();
     }
   }
 

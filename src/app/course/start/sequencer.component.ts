@@ -1,4 +1,6 @@
+import { Location } from '@angular/common';
 import { Component, DestroyRef, inject, input, numberAttribute, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatDialog } from '@angular/material/dialog';
 import { ActivatedRoute, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
@@ -19,6 +21,7 @@ import {
 } from '@app/course/sequencer';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { firstValueFrom } from 'rxjs';
+import { chooseCourseLanguage } from './course-language-chooser-dialog.component';
 import { ResumeCourseDialogComponent } from './resume-course-dialog.component';
 
 /** The addresses at which somebody tries out one item, without traces. */
@@ -69,6 +72,7 @@ export class SequencerComponent implements OnInit {
 
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialog = inject(MatDialog);
+  private readonly location = inject(Location);
   private readonly log = inject(Log);
   private readonly moves = inject(CourseMovesService);
   private readonly route = inject(ActivatedRoute);
@@ -162,16 +166,38 @@ export class SequencerComponent implements OnInit {
     const access = await this.trouble.attempt(() => this.sequencer.getI18Ns(...ids));
     if (!access) return false;
     if (languageId) return true;
-    const language = await this.chooseLanguage(access.i18ns);
+    const language =
+      access.i18ns.length > 1 ? await this.chooseLanguage(access.i18ns) : access.i18ns[0];
+    if (!language && access.i18ns.length > 1) {
+      if (!this.destroyRef.destroyed) this.userRequestedDismissModal();
+      return false;
+    }
     this.sequencer.selectedI18NId = language?.id ?? null;
     this.sequencer.selectedI18N_ISO639_1 = language?.language.iso639_1 ?? null;
     return true;
   }
 
+  /** Nothing when the learner would rather not start. */
   private async chooseLanguage(
     i18ns: CourseInternationalization[],
   ): Promise<CourseInternationalization | undefined> {
-    return i18ns[0];
+    const languages = i18ns.map(({ language }) => ({
+      id: language.iso639_1,
+      title: language.languageLocalized,
+    }));
+    const choice = await firstValueFrom(
+      chooseCourseLanguage(this.dialog, languages).pipe(takeUntilDestroyed(this.destroyRef)),
+      { defaultValue: undefined },
+    );
+    return choice && i18ns[languages.indexOf(choice)];
+  }
+
+  /** The address is still that of the page from which the course was to start. */
+  private userRequestedDismissModal(): void {
+    this.screen.giveBack();
+    const page = this.location.path();
+    if (page.startsWith('/sequencer/')) this.location.back();
+    else void this.router.navigateByUrl(page, { replaceUrl: true });
   }
 
   private async loadCourse(): Promise<SequenceItem | null | undefined> {

@@ -1,0 +1,52 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router, withComponentInputBinding } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { HistoryService } from '@app/core/navigation/history.service';
+import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
+import { provideMockStore } from '@ngrx/store/testing';
+import { fakeServer } from '@testing/server';
+import { SequencerExitComponent } from './sequencer-exit.component';
+
+@Component({ template: '' })
+class Screen {}
+
+describe('The way out of a course', () => {
+  async function open(answer: unknown, isWithoutPage = false, isFromFrontEnd2 = false) {
+    const selectors = [{ selector: selectCourseLaunchedViaFrontEndV2, value: isFromFrontEnd2 }];
+    TestBed.configureTestingModule({
+      providers: [
+        provideMockStore({ selectors }),
+        fakeServer({ '/exiturl/10/20': answer }).provider,
+        provideRouter(
+          [
+            { path: 'exit/:classid/:instanceid', component: SequencerExitComponent },
+            { path: '**', component: Screen },
+          ],
+          withComponentInputBinding(),
+        ),
+      ],
+    });
+    const goBack = vi.spyOn(TestBed.inject(HistoryService), 'goBack').mockReturnValue();
+    const runtime = TestBed.inject(RuntimeService);
+    runtime.setValueWithKey('currentActivity', { hideReadmore: isWithoutPage });
+    await RouterTestingHarness.create('/exit/10/20');
+    return { router: TestBed.inject(Router), runtime, goBack };
+  }
+
+  it.each([
+    { answer: { value: '/mycourses/elearning/10/20' }, url: '/mycourses/elearning/10/20' },
+    { answer: 500, url: '/frontinit' },
+    { answer: { value: null }, url: '/frontinit' },
+  ])('leads to $url when the server answers $answer', async ({ answer, url }) => {
+    const { router } = await open(answer);
+    await vi.waitFor(() => expect(router.url).toBe(url));
+  });
+
+  it('leads back to the list when the course has no page of its own', async () => {
+    const { goBack, runtime } = await open({ value: '/page' }, true);
+    expect(goBack).toHaveBeenCalledOnce();
+    expect(runtime.getValueForKey('currentActivity')).toBeUndefined();
+  });
+});
