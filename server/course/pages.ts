@@ -1,15 +1,22 @@
 import type { FastifyInstance } from 'fastify';
 import type { PagePlaybackData } from '../../src/app/player/page-data/page-data.ts';
 import type { Area } from '../core/area.ts';
+import { sendCover } from '../core/pictures.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 import { itemWithId } from './courses.ts';
+import { fallingCoins } from './pages/falling-coins.ts';
 import { plainPage } from './pages/plain-page.ts';
+import { welcome } from './pages/welcome.ts';
+import { TILL } from './till.ts';
 
 /** Gives a text in the language of the course. */
 export type Say = (wording: Wording) => string;
 
 /** The pages by their items. Those without an entry say only what they are called. */
-const PAGES: Record<number, (say: Say) => PagePlaybackData> = {};
+const PAGES: Record<number, (say: Say) => PagePlaybackData> = {
+  [TILL.welcome]: welcome,
+  [TILL.curious]: fallingCoins,
+};
 
 function pageRoutes(server: FastifyInstance): void {
   server.get<{ Params: { item: string }; Querystring: { language?: string } }>(
@@ -21,7 +28,29 @@ function pageRoutes(server: FastifyInstance): void {
       return reply.send(PAGES[item.id]?.(say) ?? plainPage(say(item.title)));
     },
   );
+
+  server.get<{ Params: { name: string } }>(
+    '/vfs/sequencer/:course/media/:name',
+    ({ params }, reply) => sendCover(reply, params.name),
+  );
 }
 
 /** The pages that are made of layers. */
-export const pages: Area = { routes: [pageRoutes] };
+export const pages: Area = {
+  routes: [pageRoutes],
+  texts: {
+    core: {
+      autoplayDisabled: [
+        'This page has sound or video. Press play to start it.',
+        'Sidan har ljud eller video. Tryck på spela för att starta den.',
+      ],
+      play: ['Play', 'Spela'],
+      message_warning: ['Please note', 'Observera'],
+      missing_resource: ['A picture is missing', 'En bild saknas'],
+      missing_resource_description: [
+        'Something on this page could not be loaded. You can go on without it.',
+        'Något på sidan kunde inte hämtas. Du kan fortsätta ändå.',
+      ],
+    },
+  },
+};

@@ -22,6 +22,11 @@ import type { MessageDialogData } from './message-dialog';
       }
     </vl-dialog-layout>
   `,
+  styles: `
+    p {
+      white-space: pre-line;
+    }
+  `,
 })
 export class MessageDialogComponent {
   protected readonly message = inject<MessageDialogData<unknown>>(MAT_DIALOG_DATA);

@@ -6,6 +6,8 @@ import { mediaLayerViews } from '@app/player/media';
 import { AuthoringService, provideLayerViews } from '@app/player/page-data';
 import { AuthoringAnimationService } from '@app/player/timeline';
 import { AuthoringTriggerService } from '@app/player/triggers';
+import { PagePlayback } from './page-playback';
+import { StageScaling } from './stage-scaling';
 
 /** What each screen that plays pages has for itself. */
 export const pagePlayerProviders: Provider[] = [
@@ -13,6 +15,8 @@ export const pagePlayerProviders: Provider[] = [
   AuthoringService,
   AuthoringAnimationService,
   AuthoringTriggerService,
+  PagePlayback,
+  StageScaling,
   { provide: TimelineProgress, useExisting: AuthoringAnimationService },
   provideLayerViews(contentLayerViews),
   provideLayerViews(mediaLayerViews),

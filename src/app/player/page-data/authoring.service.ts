@@ -1,19 +1,30 @@
-import { inject, Service } from '@angular/core';
 import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { Log } from '@app/core/events/log';
+import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import type { SequenceItem } from '@app/course/sequencer';
 import { firstValueFrom } from 'rxjs';
 import {
   ContentPlaybackEventBindEnum,
+  ContentPlaybackEventEffectEnum,
+  ContentPlaybackEventTypeEnum,
   type LayerEventRecord,
   type PagePlaybackData,
 } from './page-data';
 
-/** Fetches the pages of a course. Each player has its own. */
+/** How long a page lasts at least, in seconds. */
+const SHORTEST_PAGE = 10;
+
+/** Fetches the pages of a course, and opens what they link to. Each player has its own. */
 @Service({ autoProvided: false })
 export class AuthoringService {
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly device = inject(DeviceDiscoveryService);
   private readonly http = inject(HttpClient);
+  private readonly log = inject(Log);
+  private readonly windows = inject(WindowOpenHelperService);
 
   readonly eventBinds = ContentPlaybackEventBindEnum;
 
@@ -24,16 +35,59 @@ export class AuthoringService {
     return firstValueFrom(this.http.get<PagePlaybackData>(url, { params }));
   }
 
-  // Stubs until the page player stands:
-
+  /** A layer that never leaves gets an end that changes nothing, behind each of its events. */
   ensureEndEventForEveryStartEvent(events: LayerEventRecord[]): LayerEventRecord[] {
-    return events;
+    const { EVENT_TYPE_END } = ContentPlaybackEventTypeEnum;
+    const leaving = new Set(
+      events.filter(({ type }) => type === EVENT_TYPE_END).map(({ layerid }) => layerid),
+    );
+    return events.flatMap((event) =>
+      leaving.has(event.layerid)
+        ? event
+        : [
+            event,
+            {
+              type: EVENT_TYPE_END,
+              time: SHORTEST_PAGE,
+              effect: ContentPlaybackEventEffectEnum.EVENT_EFFECT_DISABLED,
+              layerid: event.layerid,
+              bindtolayerid: -1,
+              bindeventid: -1,
+              locale: '',
+            },
+          ],
+    );
   }
 
-  /** The height comes before the width. */
-  openUrl(_address: string, _height: number, _width: number): void {}
+  /** Opens an address in the middle of the app's window. The height comes before the width. */
+  openUrl(address: string, height: number, width: number): void {
+    const left = Math.round(window.innerWidth / 2 - width / 2 + window.screenX);
+    const top = Math.round(window.innerHeight / 2 - height / 2 + window.screenY);
+    const place = `top=${top},left=${left},width=${width},height=${height}`;
+    const features = this.device.deviceIsApp()
+      ? this.windows.windowOpenOptionsHelper()
+      : `${place},scrollbars=1,resizable=1,menubar=no,location=no,status=no,presentationstyle=formsheet,toolbar=yes`;
+    this.windows.windowOpenMethodHelper()(address, '_blank', features);
+  }
 
-  async canPlayVideo(_timeout = 500): Promise<boolean> {
-    return true;
+  /** Whether the browser starts a video that nobody has clicked. One that says nothing does. */
+  async canPlayVideo(timeout = 500): Promise<boolean> {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const silence = new Promise<true>((resolve) => {
+      timer = setTimeout(() => resolve(true), timeout);
+    });
+    const start = document
+      .createElement('video')
+      .play()
+      .then(
+        () => true,
+        (error: unknown) => {
+          this.log.info('The browser plays no video by itself', error);
+          return false;
+        },
+      );
+    const canPlay = await Promise.race([start, silence]);
+    clearTimeout(timer);
+    return canPlay;
   }
 }

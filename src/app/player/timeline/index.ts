@@ -1,4 +1,2 @@
-export {
-  AuthoringAnimationService,
-  type RegisteredLayerRecord,
-} from './authoring-animation.service';
+export { AuthoringAnimationService, type LayerTimingRecord } from './authoring-animation.service';
+export type { RegisteredLayerRecord } from './layer-effects';

@@ -1,0 +1,69 @@
+import type { PagePlaybackData } from '../../../src/app/player/page-data/page-data.ts';
+import type { Say } from '../pages.ts';
+import { Effect, LayerType, pageOf, type PageLayer } from './page.ts';
+
+const card = (x: number, y: number, colour: string, text: string): PageLayer => ({
+  type: LayerType.TYPE_TEXT,
+  x,
+  y,
+  width: 264,
+  height: 190,
+  bgcolor: colour,
+  roundedCorners: true,
+  dropShadow: true,
+  htmltext: `<div style="padding: 24px; color: #fff; font-size: 24px">${text}</div>`,
+});
+
+/** A picture behind it, and a way in and out from each family of effects. */
+export const welcome = (say: Say): PagePlaybackData =>
+  pageOf(
+    [
+      {
+        type: LayerType.TYPE_TEXT,
+        x: 80,
+        y: 48,
+        width: 864,
+        height: 80,
+        htmltext: `<h1 style="margin: 0; color: #fff; font-size: 44px">${say(['Welcome to the till', 'Välkommen till kassan'])}</h1>`,
+        enters: [0, Effect.EVENT_EFFECT_FADE_IN],
+      },
+      {
+        ...card(80, 150, '#1d5c63', say(['1. Greet', '1. Hälsa'])),
+        enters: [1, Effect.EVENT_EFFECT_BACK_IN_LEFT],
+        leaves: [11, Effect.EVENT_EFFECT_STRONG_OUT_LEFT],
+      },
+      {
+        ...card(380, 150, '#417d7a', say(['2. Scan', '2. Skanna'])),
+        enters: [2, Effect.EVENT_EFFECT_ELASTIC_IN_TOP],
+        leaves: [11, Effect.EVENT_EFFECT_MOVE_OUT_TOP],
+      },
+      {
+        ...card(680, 150, '#8a5a44', say(['3. Pay', '3. Ta betalt'])),
+        enters: [3, Effect.EVENT_EFFECT_STRONG_IN_RIGHT],
+        leaves: [11, Effect.EVENT_EFFECT_BACK_OUT_RIGHT],
+      },
+      {
+        ...card(230, 360, '#a23b3b', say(['4. Pack', '4. Packa'])),
+        rotation: -4,
+        enters: [4, Effect.EVENT_EFFECT_RESIZE_IN],
+        leaves: [11, Effect.EVENT_EFFECT_RESIZE_OUT],
+      },
+      {
+        ...card(530, 360, '#5b4b8a', say(['5. Say thank you', '5. Tacka'])),
+        rotation: 4,
+        enters: [5, Effect.EVENT_EFFECT_ROTATE_FADE_IN],
+        leaves: [11, Effect.EVENT_EFFECT_ROTATE_FADE_OUT],
+      },
+      {
+        type: LayerType.TYPE_TEXT,
+        x: 80,
+        y: 230,
+        width: 864,
+        height: 120,
+        htmltext: `<p style="margin: 0; color: #fff; font-size: 48px; text-align: center">${say(['That is all there is to it.', 'Svårare än så är det inte.'])}</p>`,
+        enters: [11, Effect.EVENT_EFFECT_MOVE_IN_BOTTOM],
+        leaves: [16, Effect.EVENT_EFFECT_FADE_OUT],
+      },
+    ],
+    { backgroundcolor: '#26323f', backgroundimage: 'till (evening).svg' },
+  );

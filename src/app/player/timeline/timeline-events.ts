@@ -1,0 +1,54 @@
+import {
+  ContentPlaybackEventTypeEnum as EventType,
+  ContentPlaybackLayerTypeEnum as LayerType,
+  type LayerEventRecord,
+  type LayerRecord,
+  type TriggerActionName,
+} from '@app/player/page-data';
+
+/** Videos keep their ways in and out on the timeline, also where triggers play them. */
+export const VIDEOS: readonly number[] = [
+  LayerType.TYPE_VIDEO,
+  LayerType.TYPE_VIMEO,
+  LayerType.TYPE_YOUTUBE,
+  LayerType.TYPE_TWENTYTHREE,
+];
+
+const PLAYING: TriggerActionName[] = ['PLAY_MEDIA', 'STOP_MEDIA', 'RESUME_MEDIA'];
+
+/** Layers of a type that this app doesn't know are left out. */
+export const isKnownType = ({ type }: LayerRecord): boolean =>
+  Object.values<number>(LayerType).includes(type);
+
+/** What plays, and the parts of an assessment, ask when they are on the stage. */
+export const asksForItsTime = ({ type }: LayerRecord): boolean =>
+  VIDEOS.includes(type) ||
+  type === LayerType.TYPE_SOUND ||
+  type === LayerType.TYPE_MSSTREAM ||
+  type >= LayerType.TYPE_ASSESSMENT_STD_LAYOUT;
+
+/** A layer that is bound to a hotspot comes and goes with it. */
+export const isBoundToHotspot = (events: LayerEventRecord[], layerId: number): boolean =>
+  events.some(({ layerid, bindtolayerid }) => layerid === layerId && bindtolayerid > -1);
+
+/**
+ * Whether the timeline plays an event, or leaves it to the page's triggers. `isTarget` tells whether a
+ * trigger with one of the actions concerns the layer.
+ */
+export function isOnTimeline(
+  { type }: LayerRecord,
+  event: Pick<LayerEventRecord, 'type'>,
+  isTarget: (...actions: TriggerActionName[]) => boolean,
+): boolean {
+  const isShown = isTarget('SHOW_LAYER');
+  const isHidden = isTarget('HIDE_LAYER');
+  const isPlayed = isTarget(...PLAYING);
+  const isStart = event.type === EventType.EVENT_TYPE_START;
+  const isEnd = event.type === EventType.EVENT_TYPE_END;
+  return (
+    (isStart && isHidden && !isShown) ||
+    (VIDEOS.includes(type) && isPlayed && ((isStart && !isShown) || (isEnd && !isHidden))) ||
+    (type === LayerType.TYPE_SOUND && !isPlayed) ||
+    !(isPlayed || isShown || isHidden)
+  );
+}
