@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { ActivitiesEducationplanComponent } from './activities-educationplan.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: ActivitiesEducationplanComponent }];
 
 export default routes;

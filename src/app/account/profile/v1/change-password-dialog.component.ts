@@ -4,8 +4,8 @@ import { MatDialogActions, MatDialogContent } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';
 import { NewPassword } from '../new-password';
-import { DialogTitleComponent } from './dialog-title.component';
 
 /** Asks for a new password until the server takes one. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { MatDialogActions, MatDialogClose, MatDialogContent } from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { DialogTitleComponent } from './dialog-title.component';
+import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';
 import { ProfileScreenService } from './profile-screen.service';
 
 /** Chooses a picture from the computer. The choice is still there when the dialog is opened again. */

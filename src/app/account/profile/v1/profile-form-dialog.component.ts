@@ -7,8 +7,8 @@ import {
 } from '@angular/material/dialog';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { DialogTitleComponent } from './dialog-title.component';
 import { ProfileFormComponent } from './profile-form.component';
 import { ProfileScreenService } from './profile-screen.service';
 

@@ -10,9 +10,8 @@ import { PersonPictureComponent } from '@app/ui/person-picture.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { UserProfile } from '../profile';
 import { ChangePasswordDialogComponent } from './change-password-dialog.component';
-import { PROFILE_DIALOG } from './dialog-title.component';
 import { PictureDialogComponent } from './picture-dialog.component';
-import { ProfileScreenService } from './profile-screen.service';
+import { PROFILE_DIALOG, ProfileScreenService } from './profile-screen.service';
 
 /** The picture, and everything that the user can do with the profile. */
 @Component({

@@ -10,11 +10,10 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { PROFILE_DIALOG } from './dialog-title.component';
 import { ProfileDetailsComponent } from './profile-details.component';
 import { ProfileFormDialogComponent } from './profile-form-dialog.component';
 import { ProfileFormComponent } from './profile-form.component';
-import { ProfileScreenService } from './profile-screen.service';
+import { PROFILE_DIALOG, ProfileScreenService } from './profile-screen.service';
 import { ProfileSidebarComponent } from './profile-sidebar.component';
 
 /** Below this width, the columns of the profile stand one below the other. */

@@ -2,10 +2,7 @@ import { Component, input } from '@angular/core';
 import { MatDialogClose, MatDialogTitle } from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 
-/** By this id the profile's screen finds the dialog that stands over it. There is one at a time. */
-export const PROFILE_DIALOG = 'profile-dialog';
-
-/** The head of a dialog that its own "×" closes. */
+/** The head of a dialog of front end 1 that its own "×" closes. */
 @Component({
   selector: 'vl-dialog-title',
   imports: [I18nKeyPipe, MatDialogClose, MatDialogTitle],

@@ -1,0 +1,215 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatDialog } from '@angular/material/dialog';
+import { NavigationEnd, Router } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
+import { HistoryService } from '@app/core/navigation/history.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { reloadable } from '@app/core/session/reloadable';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { filter, firstValueFrom } from 'rxjs';
+import {
+  ActivitiesService,
+  type Activity,
+  ActivityType,
+  catalogueListenerOf,
+  StatusPipe,
+} from '../data';
+import {
+  ActivityCompletionComponent,
+  ActivityFactsComponent,
+  activitySettings,
+  type Renewal,
+  RenewalDialogComponent,
+} from '../facts';
+import { ActivityPictureComponent } from '../picture';
+import { SurveylistComponent } from '../surveys';
+import { getActivityToStart, initSteps } from './education-plan';
+import { PlanActivityComponent } from './plan-activity.component';
+
+/** An education plan of front end 1: its steps, and in each of them what there is to learn. */
+@Component({
+  selector: 'vl-activities-educationplan',
+  imports: [
+    ActivityCompletionComponent,
+    ActivityFactsComponent,
+    ActivityPictureComponent,
+    CasingPolicyPipe,
+    DecimalPipe,
+    EnterLeaveAnimation,
+    FailedListComponent,
+    I18nKeyPipe,
+    PlanActivityComponent,
+    SafePipe,
+    SpinnerComponent,
+    StatusPipe,
+    SurveylistComponent,
+  ],
+  templateUrl: './activities-educationplan.component.html',
+  styleUrl: './activities-educationplan.component.scss',
+  host: { '[class.phone]': 'isPhone' },
+})
+export class ActivitiesEducationplanComponent {
+  /** Both come from the address. */
+  readonly classid = input.required<string>();
+  readonly instanceid = input<string>();
+
+  private readonly activities = inject(ActivitiesService);
+  private readonly confirmDialog = inject(ConfirmDialogService);
+  private readonly dialog = inject(MatDialog);
+  private readonly failureNotice = inject(FailureNotice);
+  private readonly history = inject(HistoryService);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly opener = inject(OutsideAddressOpener);
+  private readonly platform = inject(CoreWebServices).cwsUrlPrefix;
+
+  protected readonly settings = activitySettings();
+  protected readonly isPhone = this.device.deviceIsPhone();
+  private readonly isPhoneOrTablet = this.isPhone || this.device.deviceIsTablet();
+
+  private readonly ids = computed(
+    () => [Number(this.classid()), Number(this.instanceid() ?? -1)] as const,
+  );
+  protected readonly plan = reloadable(
+    ([classid, instanceid]) =>
+      this.activities.getActivity(ActivityType.EDUCATIONPLAN, classid, instanceid),
+    this.ids,
+  );
+  protected readonly surveys = reloadable(
+    ([classid, instanceid]) =>
+      this.activities.getSurveysForActivity(ActivityType.EDUCATIONPLAN, classid, instanceid),
+    this.ids,
+  );
+  /** Through it the learner has added the plan. */
+  private readonly catalogueActivity = reloadable(
+    (classid) => this.activities.getCatalogueActivity(classid),
+    computed(() => catalogueListenerOf(this.plan.value() ?? {})?.classid),
+  );
+
+  private readonly stepKey = computed(() => `eduplan_${this.classid()}_step` as const);
+  protected readonly steps = computed(() =>
+    initSteps(this.plan.value() ?? {}, this.runtime.getValueForKey(this.stepKey())),
+  );
+  private readonly activityToStart = computed(() => getActivityToStart(this.plan.value() ?? {}));
+  /** The last visit's answer may name an activity that is passed by now. */
+  protected readonly startOrContinueButtonIsDisabled = computed(() => {
+    if (this.plan.isLoading() || this.plan.error() !== undefined) return true;
+    const next = this.activityToStart();
+    const { type, visibilityType = 'SHOW' } = next ?? {};
+    return this.isPhoneOrTablet && (type === ActivityType.PERCIPIO || visibilityType !== 'SHOW');
+  });
+  protected readonly canRemoveCatalogue = computed(() => {
+    const { approval, approved } = this.catalogueActivity.value() ?? {};
+    return approval === 'USER' && approved === 'APPROVED';
+  });
+  /** Phones leave out what isn't for them. */
+  protected readonly isListed = ({ visibilityType }: Activity): boolean =>
+    !this.isPhone || visibilityType !== 'HIDE_NO_MESSAGE';
+  /** The plan is being removed. */
+  protected readonly isRemoving = signal(false);
+  /** A new cycle of the plan is on its way. */
+  protected readonly isRestarting = signal(false);
+
+  constructor() {
+    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
+      this.goBack(),
+    );
+    inject(DestroyRef).onDestroy(release);
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => window.scrollTo(0, 0));
+  }
+
+  protected goBack(): void {
+    this.history.goBack('/mycourses');
+  }
+
+  protected onStartOrContinueCourseClicked(): void {
+    const next = this.activityToStart();
+    if (next?.type === ActivityType.SEQUENCER && next.open) void this.activities.launchCourse(next);
+    else if (next) this.open(next);
+  }
+
+  /** Without a step, the way back leads to where the learner stands in the plan. */
+  protected onActivitySelected(activity: Activity, step?: number): void {
+    if (step === undefined) this.runtime.deleteWithKey(this.stepKey());
+    else this.runtime.setValueWithKey(this.stepKey(), step);
+    this.open(activity, activity.customroute);
+  }
+
+  protected onLaunchCourse(activity: Activity, i18nid?: number): void {
+    const isForDevices =
+      activity.type !== ActivityType.PERCIPIO && activity.visibilityType === 'SHOW';
+    if (this.isPhoneOrTablet && !isForDevices) return;
+    void this.activities.launchCourse(activity, i18nid);
+  }
+
+  protected printDiploma({ instanceid }: Activity): void {
+    const address = `/activities/educationplan/certificate.pdf?id=${instanceid}`;
+    this.opener.open(this.platform + address, '_blank');
+  }
+
+  protected async onRemoveActivityClicked(): Promise<void> {
+    if (this.isRemoving()) return;
+    const isSure = await this.confirmDialog.confirm(
+      {
+        title: 'catalogue::remove_activity',
+        text: 'catalogue::remove_activity_description',
+        okText: 'catalogue::remove_activity',
+      },
+      { width: '350px' },
+    );
+    const entry = this.catalogueActivity.value();
+    if (isSure !== true || entry?.instanceid === undefined) return;
+    this.isRemoving.set(true);
+    try {
+      await this.activities.removeCatalogueActivity(entry.instanceid);
+      this.goBack();
+    } catch (error) {
+      this.isRemoving.set(false);
+      void this.failureNotice.tell(error);
+    }
+  }
+
+  protected async askForRestart({ passedDate, expiryHolder }: Activity): Promise<void> {
+    const data: Renewal = { text: 'activities::renew_modal_learningpath', passedDate };
+    const question = this.dialog.open(RenewalDialogComponent, { data, width: '400px' });
+    const isWanted = await firstValueFrom(question.afterClosed());
+    if (isWanted && expiryHolder?.cycleuserid !== undefined) {
+      await this.onRestartCycle(expiryHolder.cycleuserid);
+    }
+  }
+
+  private async onRestartCycle(cycleuserid: number): Promise<void> {
+    this.isRestarting.set(true);
+    try {
+      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
+      // The new cycle may have the address of this one: its page is to start from scratch.
+      await this.router.navigate(['blank'], { skipLocationChange: true });
+      this.open(fresh);
+    } catch (error) {
+      this.isRestarting.set(false);
+      void this.failureNotice.tell(error);
+    }
+  }
+
+  private open({ type, classid = -1, instanceid = -1 }: Activity, customroute?: string): void {
+    if (type) this.activities.navigateToActivity(type, classid, instanceid, customroute);
+  }
+}

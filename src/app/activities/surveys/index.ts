@@ -1,0 +1,1 @@
+export { SurveylistComponent } from './surveylist.component';
