@@ -173,7 +173,7 @@ export interface CatalogueEntry extends Activity {
 export function catalogueListenerOf({ gsonListeners }: Activity): ActivityListener | undefined {
   try {
     const listeners = JSON.parse(gsonListeners || '[]') as ActivityListener[];
-    return listeners[0]?.type === ActivityType.CATALOGUE ? listeners[0] : undefined;
+    return listeners.find(({ type }) => type === ActivityType.CATALOGUE);
   } catch {
     return undefined;
   }

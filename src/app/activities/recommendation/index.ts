@@ -1,0 +1,4 @@
+export {
+  type PercipioShareDialogData,
+  PercipioShareDialogComponent,
+} from './percipio-share-dialog.component';

@@ -1,0 +1,94 @@
+import { Component, inject, signal } from '@angular/core';
+import { form, FormField, FormRoot } from '@angular/forms/signals';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogTitle,
+} from '@angular/material/dialog';
+import { MatFormField, MatInput, MatLabel, MatPrefix } from '@angular/material/input';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { PercipioshareDialogService } from './percipioshare-dialog.service';
+
+export interface PercipioShareDialogData {
+  courseTitle: string;
+  /** The course's class id. */
+  id?: number;
+  uuid?: string;
+}
+
+/** Recommends an outside provider's course to somebody by e-mail. Open it 555 pixels wide. */
+@Component({
+  imports: [
+    FormField,
+    FormRoot,
+    I18nKeyPipe,
+    MatDialogActions,
+    MatDialogContent,
+    MatDialogTitle,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    MatPrefix,
+    RichTextEditorComponent,
+    SpinnerComponent,
+  ],
+  templateUrl: './percipio-share-dialog.component.html',
+  styleUrl: './percipio-share-dialog.component.scss',
+})
+export class PercipioShareDialogComponent {
+  private readonly data = inject<PercipioShareDialogData>(MAT_DIALOG_DATA);
+  private readonly dialog = inject<MatDialogRef<unknown, false>>(MatDialogRef);
+  private readonly failureNotice = inject(FailureNotice);
+  private readonly percipioshareDialogService = inject(PercipioshareDialogService);
+
+  private readonly letter = signal({ userEmail: '', subject: '', body: '' });
+  protected readonly form = form(this.letter, { submission: { action: () => this.send() } });
+  /** The proposal is here, or won't come. Until then, the message can't be written. */
+  protected readonly hasProposal = signal(false);
+  /** False when the server didn't take the address. */
+  protected readonly valid = signal(true);
+
+  constructor() {
+    void this.propose();
+  }
+
+  protected cancel(): void {
+    this.dialog.close(false);
+  }
+
+  protected setBody(body: string): void {
+    this.letter.update((letter) => ({ ...letter, body }));
+  }
+
+  private async propose(): Promise<void> {
+    const { courseTitle, id, uuid } = this.data;
+    try {
+      const { subject, body } = await this.percipioshareDialogService.getRecommendationMessage(
+        courseTitle,
+        id,
+        uuid,
+      );
+      this.letter.update((typed) => ({ ...typed, subject: typed.subject || subject, body }));
+    } catch {
+      // The learner writes a message of their own.
+    }
+    this.hasProposal.set(true);
+  }
+
+  private async send(): Promise<void> {
+    this.valid.set(true);
+    const { userEmail, subject, body } = this.letter();
+    try {
+      const { value } = await this.percipioshareDialogService.sendMessage(userEmail, subject, body);
+      this.valid.set(value === 'true');
+      if (this.valid()) this.dialog.close();
+    } catch (error) {
+      void this.failureNotice.tell(error);
+    }
+  }
+}
