@@ -1,5 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
-import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { Component, input, output } from '@angular/core';
 import { LanguageFlagComponent } from './language-flag.component';
 import { languageName } from './language-name';
 
@@ -18,7 +17,7 @@ export interface LanguageVersion {
   selector: 'vl-mycourses-activity-internationalizations-list-flag',
   imports: [LanguageFlagComponent],
   template: `
-    <div class="vl-mycourses-activity-internationalizations-list" [class.phone]="isPhone">
+    <div class="vl-mycourses-activity-internationalizations-list">
       @for (version of activity().internationalizations; track version.instanceid) {
         <button
           type="button"
@@ -34,26 +33,24 @@ export interface LanguageVersion {
     </div>
   `,
   styles: `
-    .vl-mycourses-activity-internationalizations-list {
-      display: flow-root;
-      min-height: 40px;
-      margin-left: 96px;
+    div {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 8px;
     }
 
     button {
-      float: left;
       padding: 0;
       border: 0;
+      border-radius: 4px;
+      overflow: hidden;
       background: none;
       cursor: pointer;
     }
 
-    .phone {
-      margin-left: 60px;
-
-      button {
-        float: right;
-      }
+    button:focus-visible {
+      outline: 2px solid var(--mat-sys-primary);
+      outline-offset: 2px;
     }
 
     vl-language-flag {
@@ -68,7 +65,6 @@ export class InternationalizationsListFlagComponent<Activity extends ActivityInL
   /** The version's instance id comes with the activity. */
   readonly onLaunchCourse = output<{ activity: Activity; i18nid: number }>();
 
-  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   protected readonly languageName = languageName;
 
   protected launch(event: Event, { instanceid }: LanguageVersion): void {
