@@ -1,16 +1,21 @@
-import type { Routes } from '@angular/router';
+import type { Route, Routes } from '@angular/router';
 import { BlankComponent } from './blank.component';
 import { featureRoute, signInRoute } from './feature-route';
 
 const dashboard = () => import('@app/dashboard/page/dashboard.routes');
 const coursePage = () => import('@app/course/page/course-page.routes');
 const educationPlan = () => import('@app/activities/education-plan/education-plan.routes');
-const myCourses = () => import('@app/activities/my-courses/my-courses.routes');
 const registration = () => import('@app/account/registration/registration.routes');
 const sequencer = () => import('@app/course/start/sequencer.routes');
 const phonePdf = () => import('@app/course/pdf/phone-pdf.routes');
 const desktopPdf = () => import('@app/course/pdf/desktop-pdf.routes');
 const search = () => import('@app/social/search/search.routes');
+
+/** The list stays while the user goes from tag to tag. */
+const myCoursesRoute = (path: string): Route => ({
+  ...featureRoute(path, () => import('@app/activities/my-courses/my-courses.routes')),
+  data: { screen: 'mycourses' },
+});
 
 /** The screens that front end 1 frames. The first entry whose feature takes the rest of the path wins. */
 export const appRoutes: Routes = [
@@ -47,9 +52,9 @@ export const appRoutes: Routes = [
   featureRoute('mycourses/educationplan/:classid', educationPlan),
   featureRoute('mycourses/educationplan/:classid/:instanceid', educationPlan),
   featureRoute('mycourses/portfolio', () => import('@app/activities/portfolio/portfolio.routes')),
-  featureRoute('mycourses/tag/:tagid', myCourses),
-  featureRoute('mycourses', myCourses),
-  featureRoute('mycourses/type/:typeid', myCourses),
+  myCoursesRoute('mycourses/tag/:tagid'),
+  myCoursesRoute('mycourses'),
+  myCoursesRoute('mycourses/type/:typeid'),
   featureRoute(
     'manageroverview',
     () => import('@app/widgets/manager-overview/manager-overview.routes'),

@@ -7,6 +7,7 @@ import {
 import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import {
   provideRouter,
+  RouteReuseStrategy,
   UrlSerializer,
   withComponentInputBinding,
   withHashLocation,
@@ -24,6 +25,7 @@ import {
   webPageInterceptor,
 } from './interceptors';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
+import { ScreenReuse } from './screen-reuse';
 import { startNewVersion } from './start-new-version';
 
 export const applicationConfig = (): ApplicationConfig => ({
@@ -49,6 +51,7 @@ export const applicationConfig = (): ApplicationConfig => ({
       withNavigationErrorHandler(startNewVersion),
     ),
     { provide: UrlSerializer, useClass: QueryKeepingUrlSerializer },
+    { provide: RouteReuseStrategy, useClass: ScreenReuse },
     {
       provide: EVENT_MANAGER_PLUGINS,
       useClass: AppGestureConfig,
