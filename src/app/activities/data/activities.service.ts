@@ -20,11 +20,14 @@ import {
 import { targetOfActivity } from './activity-routes';
 import { uniqueTags } from './unique-tags';
 
-/** How many of the user's activities are in each state. */
+/** How many of the user's activities are in each state, and their shares in per cent. */
 export interface ActivitiesProgress {
   passed: number;
   notstarted: number;
   ongoing: number;
+  passedProgress: number;
+  notstartedProgress: number;
+  ongoingProgress: number;
 }
 
 /** Courses of outside providers, which play on pages of their own. */
@@ -228,6 +231,8 @@ export class ActivitiesService {
     const target = targetOfActivity(type, classid, instanceid);
     if (!target) {
       this.log.log(`ActivitiesService: unknown activitype: ${type}`);
+      // No screen has this address, which the user is told.
+      void this.router.navigate(['unknown']);
       return;
     }
     if (target.remembersWayBack) {

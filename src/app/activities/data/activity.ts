@@ -108,6 +108,8 @@ export interface Activity {
   type?: ActivityType;
   /** Its kind in the user's language. */
   typeName?: string;
+  /** The kind of what it brings, for an entry of the portfolio. */
+  wrappedTypeName?: string;
   classid?: number;
   /** The user's own instance: an enrolment, a booked class, an access. -1 while there is none. */
   instanceid?: number;
@@ -141,6 +143,8 @@ export interface Activity {
   timeSpentText?: string;
   code?: string;
   creditPoints?: number;
+  /** How much an entry of the portfolio stands for. */
+  count?: number;
   mandatory?: boolean;
   /** Takes the place of the status line and the progress. */
   customStatusField?: string;

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { MyCoursesComponent } from './my-courses.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: MyCoursesComponent }];
 
 export default routes;

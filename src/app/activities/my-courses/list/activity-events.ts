@@ -1,0 +1,17 @@
+import type { Activity } from '../../data';
+
+/** What a list needs to open an activity. */
+export type ActivityAddress = Pick<Activity, 'type' | 'classid' | 'instanceid' | 'customroute'>;
+
+export const addressOf = (activity: Activity): ActivityAddress => ({
+  type: activity.type,
+  classid: activity.classid,
+  instanceid: activity.instanceid,
+  customroute: activity.customroute,
+});
+
+export interface ActivityLaunch {
+  activity: Activity;
+  /** The chosen language version, where the user has chosen one. */
+  i18nid?: number;
+}

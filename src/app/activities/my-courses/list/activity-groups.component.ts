@@ -1,0 +1,59 @@
+import { booleanAttribute, Component, inject, input, signal } from '@angular/core';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { ActivitiesService, type Activity, type ActivityTag } from '../../data';
+import { ActivityCardComponent } from './activity-card.component';
+import type { ActivityAddress, ActivityLaunch } from './activity-events';
+import { ActivityListItemComponent } from './activity-list-item.component';
+import type { ListLayout } from './layout-button.component';
+
+/** A tag with the activities that are shown under it. */
+export interface ActivityGroup {
+  tag: ActivityTag;
+  activities: Activity[];
+}
+
+/**
+ * The activities of front end 1's pages, under their tags. It opens and starts them. An activity is
+ * drawn when it comes near the window, so that a long list is as quick as a short one.
+ */
+@Component({
+  selector: 'vl-activity-groups',
+  imports: [
+    ActivityCardComponent,
+    ActivityListItemComponent,
+    EmptyListComponent,
+    I18nKeyPipe,
+    SafePipe,
+    SpinnerComponent,
+  ],
+  templateUrl: './activity-groups.component.html',
+  styleUrl: './activity-groups.component.scss',
+})
+export class ActivityGroupsComponent {
+  readonly groups = input.required<readonly ActivityGroup[]>();
+  readonly layout = input<ListLayout>('list');
+  readonly showCode = input(false);
+  readonly showMandatory = input(false);
+  /** Lets every press open the activity, also one that would start it. */
+  readonly onlyOpens = input(false, { transform: booleanAttribute });
+
+  protected readonly isStarting = signal(false);
+  private readonly service = inject(ActivitiesService);
+
+  protected readonly keyOf = ({ type, classid, instanceid }: Activity) =>
+    `${type} ${classid} ${instanceid}`;
+
+  protected open({ type, classid = -1, instanceid = -1, customroute }: ActivityAddress): void {
+    if (type) this.service.navigateToActivity(type, classid, instanceid, customroute);
+  }
+
+  protected async launch({ activity, i18nid }: ActivityLaunch): Promise<void> {
+    if (this.onlyOpens()) return this.open(activity);
+    this.isStarting.set(true);
+    await this.service.launchCourse(activity, i18nid);
+    this.isStarting.set(false);
+  }
+}
