@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { ActivityRedirectComponent } from './activity-redirect.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: ActivityRedirectComponent }];
 
 export default routes;
