@@ -1,12 +1,19 @@
 import { booleanAttribute, Component, inject, input } from '@angular/core';
-import { CourseMovesService } from '@app/course/sequencer';
+import { CourseMovesService, SequencerService } from '@app/course/sequencer';
 
-/** The controls beside a course's content. A stub, which only leads on, back and out. */
+/** The controls beside a course's content. A stub, which leads to every item, and out. */
 @Component({
   selector: 'vl-playback-controller',
   template: `
     <button type="button" (click)="moves.previous()">Previous</button>
     <button type="button" (click)="moves.next()">Next</button>
+    <select aria-label="Go to" #items (change)="moves.to(+items.value)">
+      @for (item of sequencer.flattenedItems(); track item) {
+        <option [value]="item.id" [selected]="item === sequencer.currentSequenceItem()">
+          {{ item.title }}
+        </option>
+      }
+    </select>
     <button type="button" (click)="moves.exit()">Close course</button>
   `,
   styles: `
@@ -27,4 +34,5 @@ export class PlaybackControllerComponent {
   readonly languageSelectorIsVisible = input(false, { transform: booleanAttribute });
 
   protected readonly moves = inject(CourseMovesService);
+  protected readonly sequencer = inject(SequencerService);
 }
