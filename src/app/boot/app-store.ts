@@ -5,6 +5,7 @@ import { DeviceEffects } from '@app/core/device/device.effects';
 import { deviceReducer } from '@app/core/device/device.reducer';
 import { RuntimeServiceEffects } from '@app/core/events/runtime-service.effects';
 import { HistoryEffects } from '@app/core/navigation/history.effects';
+import { ScrollPositionEffects } from '@app/core/navigation/scroll-position.effects';
 import { historyReducer } from '@app/core/navigation/history.reducer';
 import { FrontEndEnvEffects } from '@app/core/session/front-end-env.effects';
 import { frontEndEnvReducer } from '@app/core/session/front-end-env.reducer';
@@ -40,6 +41,7 @@ const effects = [
   DeviceEffects,
   FrontEndEnvEffects,
   HistoryEffects,
+  ScrollPositionEffects,
   I18nEffects,
   RuntimeServiceEffects,
   NavigateToFrontEffects,

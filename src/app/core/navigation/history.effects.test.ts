@@ -64,6 +64,16 @@ describe('the way back in front end 2', () => {
       target: '/v2/tag/r%C3%A4tt%20&%20fel%2Fannat',
     },
     {
+      name: 'leads into front end 1 when the user came from there',
+      visited: ['/front', '/v2/news', '/mycourses?state=PASSED', '/v2/readmore/1'],
+      target: '/mycourses?state=PASSED',
+    },
+    {
+      name: 'leads into no content that has ended',
+      visited: ['/front', '/v2/activities', '/v2/readmore/1', '/sequencer/1', '/v2/news'],
+      target: '/v2/readmore/1',
+    },
+    {
       name: 'leads to the start page of front end 2 when the app was opened here',
       visited: ['/v2/news/12'],
       target: '/v2/activities',
@@ -92,6 +102,14 @@ describe('the way back in front end 2', () => {
     const router = TestBed.inject(Router);
     TestBed.inject(Location).back();
     await vi.waitFor(() => expect(router.url).toBe('/v2/news'));
+    expect(await back(historyPop())).toBe('/v2/activities');
+  });
+
+  it('never leads forward again, wherever it has led', async () => {
+    const { back } = await visit('/v2/news', '/mycourses', '/v2/readmore/1', '/v2/provider');
+    expect(await back(), 'the provider leads back by itself').toBe('/v2/readmore/1');
+    expect(await back(historyPop())).toBe('/mycourses');
+    expect(await back(), 'the bar of front end 1').toBe('/v2/news');
     expect(await back(historyPop())).toBe('/v2/activities');
   });
 

@@ -15,13 +15,18 @@ import {
   historyPush,
   incrementRouterNavigationId,
 } from './history.actions';
+import type { RouteStackEntry } from './history.reducer';
 import {
   selectBackTarget,
   selectIsFirstNavigation,
-  selectLastRouteStackEntry,
   selectRootViewForUrl,
   selectRouteStack,
 } from './history.selectors';
+import { LEADS_BACK, leadsBack, pathOf } from './visit';
+
+/** Where users stay, unlike in content that ends and on screens that lead on by themselves. */
+const PAGES_OF_FRONT_END_1 =
+  /^\/(contact|front|license|manageroverview|mycourses(?!\/elearning\/launch)|mydrivers|profile|search)(\/|$)/;
 
 /** Keeps the routes of front end 2 that the user has visited, and leads back along them. */
 export class HistoryEffects {
@@ -32,20 +37,16 @@ export class HistoryEffects {
   readonly historyHandleRouting = createEffect(() =>
     this.actions$.pipe(
       ofType<RouterNavigatedAction<MinimalRouterStateSnapshot>>(ROUTER_NAVIGATED),
-      withLatestFrom(
-        this.store.select(selectLastRouteStackEntry),
-        this.store.select(selectRouteStack),
-      ),
-      tap(([{ payload }, lastEntry, stack]) => {
+      withLatestFrom(this.store.select(selectRouteStack)),
+      tap(([{ payload }, stack]) => {
         const { url, root } = payload.routerState;
-        const path = url.split('?')[0] ?? '';
-        if (root.firstChild?.data['frontendVersion'] !== 2 || lastEntry?.path === path) return;
+        const shown: RouteStackEntry = { path: pathOf(url), params: root.queryParams };
+        const isFrontEnd2 = root.firstChild?.data['frontendVersion'] === 2;
         // The browser's own button leads back, too: the app's must not lead forward again after it.
-        const isBack =
-          this.router.currentNavigation()?.trigger === 'popstate' && stack.at(-2)?.path === path;
-        this.store.dispatch(
-          isBack ? historyPop() : historyPush({ path, params: root.queryParams }),
-        );
+        const isBack = leadsBack(this.router.currentNavigation());
+        const known = stack.findLastIndex(({ path }) => path === shown.path);
+        if (isBack && known >= 0) this.drop(stack.length - known - (isFrontEnd2 ? 1 : 0));
+        else if (isFrontEnd2 && stack.at(-1)?.path !== shown.path) this.push(stack, shown);
       }),
       map(() => incrementRouterNavigationId()),
     ),
@@ -74,11 +75,27 @@ export class HistoryEffects {
         tap(([, isFirstNavigation, rootView, { path, params }]) => {
           // Nothing to go back to, right after the stack was emptied, also leads to the root view.
           if (isFirstNavigation || path === '') void this.router.navigate(rootView);
-          else void this.router.navigateByUrl(this.addressOf(path, params));
+          else {
+            void this.router.navigateByUrl(this.addressOf(path, params), { state: LEADS_BACK });
+          }
         }),
       ),
     { dispatch: false },
   );
+
+  /** A screen of front end 1 is only worth remembering when the way leads from it into front end 2. */
+  private push(stack: RouteStackEntry[], shown: RouteStackEntry): void {
+    const before = this.router.currentNavigation()?.previousNavigation?.finalUrl;
+    const path = pathOf(before?.toString() ?? '');
+    if (before && PAGES_OF_FRONT_END_1.test(path) && stack.at(-1)?.path !== path) {
+      this.store.dispatch(historyPush({ path, params: before.queryParams }));
+    }
+    this.store.dispatch(historyPush(shown));
+  }
+
+  private drop(count: number): void {
+    for (let i = 0; i < count; i++) this.store.dispatch(historyPop());
+  }
 
   /** The path is percent-encoded already, as an address is. */
   private addressOf(path: string, params: Params): UrlTree {

@@ -16,8 +16,6 @@ const selectSegments = createSelector(selectCurrentPath, (path) => path.slice(1)
 const startsWith = (segments: string[], rootView: string[]) =>
   rootView.every((segment, index) => segments[index] === segment);
 
-export const selectLastRouteStackEntry = createSelector(selectRouteStack, (stack) => stack.at(-1));
-
 /** The latest visited route that isn't the current one; the empty path when there is none. */
 export const selectBackTarget = createSelector(
   selectRouteStack,

@@ -9,6 +9,7 @@ import {
 import { filter, type Observable, takeUntil } from 'rxjs';
 import { listenToEvents } from '../events/events.service';
 import { Log } from '../events/log';
+import { LEADS_BACK } from './visit';
 
 export interface HistoryItem {
   /** The configured path, such as "mycourses/elearning/:classid/:instanceid". */
@@ -88,7 +89,7 @@ export class HistoryService {
     if (target) {
       void this.router.navigate(['/', ...target.url.map(({ path }) => path)], {
         queryParams: target.queryParams,
-        state: { backNavigation: true },
+        state: LEADS_BACK,
       });
     } else void this.router.navigate([fallback]);
   }
