@@ -9,10 +9,8 @@ test('the screen that a visitor asked for opens after the sign-in', async ({ pag
 });
 
 test('a second factor is asked for after the right password only', async ({ page }) => {
-  // Whoever signs in before the server has named the second factor is asked for it all the same.
-  await page.route('**/core/user/authentication', (route) => {
-    setTimeout(() => void route.continue(), 1000);
-  });
+  // It's asked for also where the server's word that there is one was lost on the way.
+  await page.route('**/core/user/authentication', (route) => route.abort(), { times: 1 });
   await page.goto('/ng/login.html');
   await page.getByLabel('User name').fill('twofactor');
   await page.getByLabel('Password', { exact: true }).fill('wrong');

@@ -37,6 +37,7 @@ export class LoginService {
   private readonly log = inject(Log);
   private readonly runtime = inject(RuntimeService);
   private readonly secureStorage = inject(SecureStorage);
+  private authenticationType?: string;
 
   /**
    * Asks whether the user is signed in. It rejects only when the server says no; without an answer
@@ -145,13 +146,26 @@ export class LoginService {
     return readCurrentUser()?.userdata.id === user.id;
   }
 
-  /** For example "TWO_FACTOR"; nothing when the server didn't answer. */
+  /** The same by what the user types: the password or, as a second factor, the key. */
+  async signInAgainWith(username: string, secret: string): Promise<boolean> {
+    const remember = localStorage.getItem(REMEMBER_KEY) !== 'false';
+    return (await this.login(username, secret, remember)) === true;
+  }
+
+  /** Whether the user gives a password and then a key. The server spares some the second step. */
+  async needsSecondFactor(username: string): Promise<boolean> {
+    if ((await this.getAuthenticationType()) !== 'TWO_FACTOR') return false;
+    return (await this.isExcemptFromTwoFactor(username)).value !== 'true';
+  }
+
+  /** For example "TWO_FACTOR"; nothing when the server didn't answer. Then it's asked again. */
   async getAuthenticationType(): Promise<string | undefined> {
+    if (this.authenticationType) return this.authenticationType;
     try {
       const { type } = await this.inTime(
         this.http.get<{ type: string }>(this.url('/public/core/user/authentication')),
       );
-      return type;
+      return (this.authenticationType = type);
     } catch (error) {
       this.log.error('error', error);
       return undefined;

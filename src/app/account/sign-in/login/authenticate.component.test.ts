@@ -76,12 +76,13 @@ describe('AuthenticateComponent', () => {
 
     const silent = fakeServer({ '': () => new Promise(() => undefined) });
     TestBed.configureTestingModule({ providers: [silent.provider, provideRouter([])] });
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
     const { nativeElement } = TestBed.createComponent(AuthenticateComponent);
-    // Without it, the page shows itself after three seconds.
-    await vi.waitFor(
-      () => expect(nativeElement.querySelector('main:not([inert]) #registerbutton')).not.toBeNull(),
-      { timeout: 2500 },
-    );
+    // After three seconds, the page shows itself in any case.
+    await vi.advanceTimersByTimeAsync(2900);
+    expect(
+      nativeElement.querySelector('.vl-sign-in__content:not([inert]) #registerbutton'),
+    ).not.toBeNull();
   });
 
   it('has a form wherever people may sign in with a password, with or without texts', async () => {

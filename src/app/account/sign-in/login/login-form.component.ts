@@ -87,10 +87,7 @@ export class LoginFormComponent {
   /** The first step is done: the password field takes the confirmation key. */
   protected readonly twoFactorPreAuthHasBeenSubmitted = signal(false);
 
-  private readonly authenticationType = signal<'PLAIN' | 'TWO_FACTOR'>('PLAIN');
-  private readonly authenticationTypeArrived = this.loginService
-    .getAuthenticationType()
-    .then((type) => type === 'TWO_FACTOR' && this.authenticationType.set(type));
+  private readonly authenticationType = signal<string | undefined>(undefined);
   private readonly language = signal<string | undefined>(undefined);
   private twoFactorPreAuthPassword = '';
 
@@ -108,7 +105,7 @@ export class LoginFormComponent {
   protected readonly message = computed(() => {
     if (this.error()) return this.error();
     const lacksEntry = this.hasBeenSubmitted() && this.isIncomplete();
-    return lacksEntry && this.authenticationType() === 'PLAIN'
+    return lacksEntry && this.authenticationType() !== 'TWO_FACTOR'
       ? this.hasGeneralPurposeField().username_or_password_invalid
       : undefined;
   });
@@ -121,6 +118,9 @@ export class LoginFormComponent {
         .subscribe(({ isAutofilled }) => this.isAutofilled.set(isAutofilled)),
     );
     inject(DestroyRef).onDestroy(() => autofill.stopMonitoring(this.passwordField()));
+    void this.loginService
+      .getAuthenticationType()
+      .then((type) => this.authenticationType.set(type));
     this.coreWebServices.getWsBooleanProperty('context', 'login.showpassword.disabled').then(
       (isDisabled) => this.disableHidePassword.set(isDisabled),
       // The eye stays.
@@ -144,7 +144,10 @@ export class LoginFormComponent {
     const name = username.trim();
     try {
       if (this.device.deviceIsApp()) this.prepareDevice();
-      if (await this.isFirstOfTwoSteps(name)) await this.performTwoFactorPreAuth(name, password);
+      const isFirstOfTwoSteps =
+        !this.twoFactorPreAuthHasBeenSubmitted() &&
+        (await this.loginService.needsSecondFactor(name));
+      if (isFirstOfTwoSteps) await this.performTwoFactorPreAuth(name, password);
       else if (this.device.deviceIsApp()) await this.performLoginOnDevices(name, password);
       else await this.performLoginOnDesktop(name, password);
     } catch (error) {
@@ -182,15 +185,6 @@ export class LoginFormComponent {
     this.coreWebServices.attemptLocalStorage('loginRememberMe', String(loginRememberMe));
     this.bridge.plugins.keyboard?.hide();
     this.bridge.plugins.navigationBar?.hide();
-  }
-
-  /** The server spares some users the second factor. */
-  private async isFirstOfTwoSteps(name: string): Promise<boolean> {
-    // A quick visitor's password alone would be refused as a wrong one.
-    await this.authenticationTypeArrived;
-    if (this.authenticationType() === 'PLAIN' || this.twoFactorPreAuthHasBeenSubmitted())
-      return false;
-    return (await this.loginService.isExcemptFromTwoFactor(name)).value !== 'true';
   }
 
   private async performTwoFactorPreAuth(name: string, password: string): Promise<void> {
