@@ -35,7 +35,7 @@ export const sendCover = (reply: FastifyReply, about: string): FastifyReply =>
 const DRAWINGS = join(import.meta.dirname, '../company/pictures');
 const AS_TILE = 'viewBox="0 0 674 420" width="674" height="420"';
 /** Shows more of what is on the left, where the words stand. */
-const AS_BAND = 'viewBox="-516 0 1254 420" width="1254" height="420"';
+const AS_BAND = 'viewBox="-430 0 1254 420" width="1254" height="420"';
 
 /** Sends one of the company's drawings, as it fits a tile or the wide band at the head of a page. */
 export async function sendDrawing(

@@ -9,7 +9,7 @@ export const storeFront: (Omit<StoreFrontItem, 'title'> & { title: Wording })[] 
     title: ['Safe at work', 'Säker på jobbet'],
     width: 4,
     height: 2,
-    icon: '/activities/billboard.png?classid=1002&type=SEQUENCER',
+    icon: '/activities/billboard.png?classid=3001&type=ZORUZAZOZIRUDAV_COURSE',
     route: 'v2/activities/tag/12',
   },
   {
