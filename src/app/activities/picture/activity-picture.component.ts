@@ -61,7 +61,8 @@ import type { Activity } from '../data';
       }
 
       img {
-        max-width: 100%;
+        max-width: 70%;
+        height: auto;
         opacity: 0.85;
       }
     }
