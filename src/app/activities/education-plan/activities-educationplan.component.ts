@@ -33,7 +33,7 @@ import {
   type Renewal,
   RenewalDialogComponent,
 } from '../facts';
-import { ActivityPictureComponent } from '../picture';
+import { ActivityPictureComponent } from '../entry';
 import { SurveylistComponent } from '../surveys';
 import { getActivityToStart, initSteps } from './education-plan';
 import { PlanActivityComponent } from './plan-activity.component';
@@ -172,6 +172,7 @@ export class ActivitiesEducationplanComponent {
         title: 'catalogue::remove_activity',
         text: 'catalogue::remove_activity_description',
         okText: 'catalogue::remove_activity',
+        okBtnClass: 'btn btn-danger',
       },
       { width: '350px' },
     );

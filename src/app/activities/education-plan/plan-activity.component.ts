@@ -7,7 +7,7 @@ import { CasingPolicyPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { InternationalizationsListFlagComponent } from '@app/ui/language-flag/internationalizations-list-flag.component';
 import { type Activity, StatusPipe } from '../data';
 import type { ActivitySettings } from '../facts';
-import { ActivityPictureComponent } from '../picture';
+import { ActivityPictureComponent, ActivityTitleComponent } from '../entry';
 import { type Press, pressOnPicture, pressOnText } from './education-plan';
 
 /** An activity in a step of an education plan. */
@@ -15,6 +15,7 @@ import { type Press, pressOnPicture, pressOnText } from './education-plan';
   selector: 'vl-plan-activity',
   imports: [
     ActivityPictureComponent,
+    ActivityTitleComponent,
     CasingPolicyPipe,
     DecimalPipe,
     I18nKeyPipe,

@@ -5,7 +5,6 @@ export {
 export type { ActivityAddress, ActivityLaunch } from './list/activity-events';
 export { type ActivityGroup, ActivityGroupsComponent } from './list/activity-groups.component';
 export { ActivityListItemComponent } from './list/activity-list-item.component';
-export { ActivityStatusComponent } from './list/activity-status.component';
 export { ActivityTagsComponent } from './list/activity-tags.component';
 export { groupsOf, NO_TAG } from './filters';
 export { LayoutButtonComponent, type ListLayout } from './list/layout-button.component';

@@ -5,7 +5,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ActivitiesService, type Activity, ActivityType, StatusPipe } from '../data';
-import { ActivityPictureComponent } from '../picture';
+import { ActivityPictureComponent } from '../entry';
 
 /** The surveys that a learner is offered on the page of an activity after passing it. */
 @Component({

@@ -3,10 +3,17 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { type Activity, ActivityType } from '../../data';
-import { type ActivityAddress, type ActivityLaunch, addressOf } from './activity-events';
-import { ActivityPictureComponent } from './activity-picture.component';
-import { ActivityStatusComponent } from './activity-status.component';
-import { ActivityTitleComponent } from './activity-title.component';
+import {
+  ActivityPictureComponent,
+  ActivityStatusComponent,
+  ActivityTitleComponent,
+} from '../../entry';
+import {
+  type ActivityAddress,
+  type ActivityLaunch,
+  addressOf,
+  startsFromPicture,
+} from './activity-events';
 
 /** An activity as a tile of front end 1's grids. A press opens it; only the picture's button starts it. */
 @Component({
@@ -25,7 +32,8 @@ import { ActivityTitleComponent } from './activity-title.component';
     <vl-activity-picture
       size="COURSEGRID_IMG"
       [activity]="one"
-      (launched)="activityLaunched.emit({ activity: one })"
+      [playable]="isPlayable()"
+      (launch)="activityLaunched.emit({ activity: one })"
     />
     <vl-activity-title [text]="one.title" (pressed)="activityClicked.emit(addressOf(one))" />
     <div class="teaser" [innerHTML]="one.teaser | truncate: 120 | safe: 'html'"></div>
@@ -48,6 +56,7 @@ export class ActivityCardComponent {
   readonly activityLaunched = output<ActivityLaunch>();
 
   protected readonly addressOf = addressOf;
+  protected readonly isPlayable = computed(() => startsFromPicture(this.activity(), 'SEQUENCER'));
   /** Its own kind of status, or the date that matters. */
   protected readonly lastLine = computed(() => {
     const { customStatusField, passed, validDays = 0, type, ...dates } = this.activity();

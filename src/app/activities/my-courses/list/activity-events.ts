@@ -1,4 +1,4 @@
-import type { Activity } from '../../data';
+import type { Activity, ActivityType } from '../../data';
 
 /** What a list needs to open an activity. */
 export type ActivityAddress = Pick<Activity, 'type' | 'classid' | 'instanceid' | 'customroute'>;
@@ -15,3 +15,9 @@ export interface ActivityLaunch {
   /** The chosen language version, where the user has chosen one. */
   i18nid?: number;
 }
+
+/** Whether an activity of one of these types starts from its picture: not while it waits to be renewed. */
+export const startsFromPicture = (
+  { open, expiryHolder, type }: Activity,
+  ...types: ActivityType[]
+): boolean => !!open && !expiryHolder?.restartEnabled && !!type && types.includes(type);

@@ -6,10 +6,17 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { injectPhoneLayout } from '@app/shell/v1/phone-layout';
 import { InternationalizationsListFlagComponent } from '@app/ui/language-flag/internationalizations-list-flag.component';
 import { type Activity, ActivityType } from '../../data';
-import { type ActivityAddress, type ActivityLaunch, addressOf } from './activity-events';
-import { ActivityPictureComponent } from './activity-picture.component';
-import { ActivityStatusComponent } from './activity-status.component';
-import { ActivityTitleComponent } from './activity-title.component';
+import {
+  ActivityPictureComponent,
+  ActivityStatusComponent,
+  ActivityTitleComponent,
+} from '../../entry';
+import {
+  type ActivityAddress,
+  type ActivityLaunch,
+  addressOf,
+  startsFromPicture,
+} from './activity-events';
 
 /**
  * An activity in a list of front end 1: a compact box on phones, a wide row elsewhere. It only says
@@ -50,6 +57,12 @@ export class ActivityListItemComponent {
     const { type, visibilityType } = this.activity();
     return !this.isHandheld || type === ActivityType.EDUCATIONPLAN || visibilityType === 'SHOW';
   });
+  protected readonly isPlayable = computed(
+    () =>
+      !this.isPhone() &&
+      this.canLaunch() &&
+      startsFromPicture(this.activity(), 'SEQUENCER', 'PERCIPIO', 'GO1'),
+  );
   /** Otherwise a press starts it at once. */
   protected readonly opensPage = computed(() => this.activity().hideReadmore === false);
   protected readonly startDate = computed(() => {

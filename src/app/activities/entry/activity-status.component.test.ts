@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { textsByKey } from '@testing/texts';
-import type { Activity } from '../../data';
+import type { Activity } from '../data';
 import { ActivityStatusComponent } from './activity-status.component';
 
 it.each<[Activity, string, string?]>([

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { type Activity, StatusPipe } from '../../data';
+import { type Activity, StatusPipe } from '../data';
 
 /**
  * How the user stands with an activity of front end 1. That it has to be repeated counts for more than

@@ -11,7 +11,7 @@ import type { Activity } from '../data';
   selector: 'vl-activity-picture',
   imports: [I18nKeyPipe],
   template: `
-    <img class="picture" loading="lazy" alt="" [src]="address()" />
+    <img class="picture" loading="lazy" decoding="async" alt="" [src]="address()" />
     @if (playable()) {
       <button
         type="button"
@@ -70,8 +70,7 @@ import type { Activity } from '../data';
 })
 export class ActivityPictureComponent {
   readonly activity = input.required<Activity>();
-  /** The one of the activity's own page is larger. */
-  readonly kind = input<'COURSELIST_IMG' | 'READMORE_IMG'>('COURSELIST_IMG');
+  readonly size = input<'COURSELIST_IMG' | 'COURSEGRID_IMG' | 'READMORE_IMG'>('COURSELIST_IMG');
   readonly playable = input(false);
   readonly launch = output();
 
@@ -79,9 +78,10 @@ export class ActivityPictureComponent {
 
   protected readonly address = computed(() => {
     const { type, classid, contentIconUrl } = this.activity();
-    // Providers have pictures of their own.
-    if (type === 'PERCIPIO' || type === 'GO1') return contentIconUrl;
-    return `${this.platform}/activities/image.png?imagetype=${this.kind()}&classid=${classid}&type=${type}`;
+    // Providers have pictures of their own, which fit lists only.
+    const isProviders = type === 'PERCIPIO' || type === 'GO1';
+    if (isProviders && this.size() === 'COURSELIST_IMG') return contentIconUrl;
+    return `${this.platform}/activities/image.png?imagetype=${this.size()}&classid=${classid}&type=${type}`;
   });
 
   protected start(event: Event): void {

@@ -1,1 +1,0 @@
-export { ActivityPictureComponent } from './activity-picture.component';
