@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { AssessmentReviewComponent } from './assessment-review.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: AssessmentReviewComponent }];
 
 export default routes;

@@ -8,6 +8,7 @@ export { AssessmentPlayerQuestionService } from './assessment-player-question.se
 export { AssessmentPlayerStatusService } from './assessment-player-status.service';
 export { AssessmentPlayerService } from './assessment-player.service';
 export { AssessmentService } from './assessment.service';
+export { type CommentAnswer, readCommentAnswer } from './comment-answer';
 export type * from './element-data';
 export type * from './element-host';
 export type * from './review-data';

@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 import { appConfig } from '../server/app-config';
-import { applyCasing, capitalize } from './text';
+import { applyCasing, capitalize, plainText } from './text';
 
 type Text = string | null | undefined;
 
@@ -42,5 +42,13 @@ export class TruncatePipe implements PipeTransform {
     if (!text || text.length <= maxLength) return text;
     const prefix = boldPrefix && `<strong>${boldPrefix}</strong>`;
     return `${text.slice(0, maxLength)} ${prefix}...`;
+  }
+}
+
+/** Shows an HTML text without its markup. */
+@Pipe({ name: 'plaintext' })
+export class PlainTextPipe implements PipeTransform {
+  transform(html: Text): string {
+    return html ? plainText(html) : '';
   }
 }

@@ -11,3 +11,7 @@ const CASING_POLICIES: Record<string, (text: string) => string> = {
 /** Applies an installation's casing policy; one that isn't known leaves the text as it is. */
 export const applyCasing = (text: string, policy = 'uppercase'): string =>
   CASING_POLICIES[policy || 'uppercase']?.(text) ?? text;
+
+/** What an HTML text says, without its markup. Nothing in it runs or loads. */
+export const plainText = (html: string): string =>
+  new DOMParser().parseFromString(html, 'text/html').body.textContent.trim();

@@ -1,0 +1,55 @@
+import { Component, inject, input } from '@angular/core';
+import { AssessmentService } from '@app/assessment/run';
+import { reloadable } from '@app/core/session/reloadable';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+
+/** What somebody has chosen in a question, and what would have been right. */
+@Component({
+  selector: 'vl-assessment-question',
+  imports: [FailedListComponent, I18nKeyPipe, PlainTextPipe],
+  template: `
+    @if (question.value(); as question) {
+      <h2>{{ 'assessment::question' | i18nkey }}: {{ question.title | plaintext }}</h2>
+      <h3>{{ 'assessment::answers' | i18nkey }}:</h3>
+      <ul>
+        @for (choice of question.choices; track choice.choiceid) {
+          <li [class.right]="choice.correct" [class.picked]="choice.isPicked">
+            <span class="material-icons" aria-hidden="true">
+              {{ choice.correct ? 'done' : choice.isPicked ? 'clear' : '' }}
+            </span>
+            {{ choice.title | plaintext }}
+          </li>
+        }
+      </ul>
+    } @else if (question.error() !== undefined) {
+      <vl-failed-list (retry)="question.reload()" />
+    }
+  `,
+  styleUrl: './review-element.scss',
+})
+export class ReviewQuestionComponent {
+  readonly elementid = input.required<number>();
+  readonly resultid = input.required<number>();
+  readonly componentaccessid = input.required<number>();
+
+  private readonly assessments = inject(AssessmentService);
+
+  protected readonly question = reloadable(async () => {
+    const [question, answers] = await Promise.all([
+      this.assessments.getResultQuestion(this.elementid()),
+      this.assessments.getResultQuestionAnswers(
+        this.componentaccessid(),
+        this.resultid(),
+        this.elementid(),
+      ),
+    ]);
+    const picked = answers.map(({ choiceid }) => choiceid);
+    const choices = question.choices.map((choice) => ({
+      ...choice,
+      isPicked: picked.includes(choice.choiceid),
+    }));
+    return { ...question, choices };
+  });
+}
