@@ -4,6 +4,7 @@ import { chrome } from './chrome.ts';
 import { documents } from './documents.ts';
 import { framedContents } from './framed-contents.ts';
 import { pages } from './pages.ts';
+import { review } from './review.ts';
 import { sequencer } from './sequencer.ts';
 import { tracking } from './tracking.ts';
 
@@ -16,4 +17,5 @@ export const courseAreas: Area[] = [
   framedContents,
   documents,
   assessments,
+  review,
 ];
