@@ -2,11 +2,15 @@ import { inject } from '@angular/core';
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { loadEffect } from '@app/core/session/load-effect';
 import { FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
+import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
+import { contentHasEnded } from './activities.actions';
 import * as actions from './file-detail.actions';
 
 export class FileDetailEffects {
+  private readonly actions$ = inject(Actions);
   private readonly files = inject(FileSharingV2Mk2Service);
   private readonly route = inject(Store).selectSignal(selectRouteParams);
 
@@ -22,4 +26,12 @@ export class FileDetailEffects {
     },
     success: (file) => actions.getFileSuccess({ file }),
   });
+
+  /** Whoever has opened a file has passed it, which the lists don't know yet. */
+  readonly fileHasBeenOpened$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(updateTrackingSuccess),
+      map(() => contentHasEnded()),
+    ),
+  );
 }

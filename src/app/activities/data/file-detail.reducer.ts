@@ -1,5 +1,6 @@
 import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
 import type { FileEntry } from '@app/spaces/file-sharing';
+import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
 import { createReducer, on } from '@ngrx/store';
 import * as actions from './file-detail.actions';
 
@@ -19,5 +20,8 @@ export const fileSharingReadmoreReducer = withLoads(
       loadingStatus,
       failures,
     })),
+    on(updateTrackingSuccess, (state, { fileId }) =>
+      state.id === fileId ? { ...state, downloaded: true } : state,
+    ),
   ),
 );

@@ -15,6 +15,7 @@ import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
 import { defer, filter, map, type Observable, of, retry, Subject, switchMap, tap } from 'rxjs';
+import { contentHasEnded } from '../../data/activities.actions';
 import {
   type PercipioContent,
   PercipioService,
@@ -102,7 +103,11 @@ export class PercipioActivityComponent {
   }
 
   private launch({ id, link }: PercipioContent): Observable<string> {
-    return this.untilItWorks(() => this.percipio.doLaunchContentByUuid(id)).pipe(map(() => link));
+    return this.untilItWorks(() => this.percipio.doLaunchContentByUuid(id)).pipe(
+      // The course counts as begun now.
+      tap(() => this.store.dispatch(contentHasEnded())),
+      map(() => link),
+    );
   }
 
   /** Asks again whenever the learner wants to, from where it failed. */
