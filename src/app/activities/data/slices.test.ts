@@ -1,15 +1,23 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
+import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import { activitiesByTagIdReducer } from './activities-by-tag-id.reducer';
 import { activitiesTagsReducer } from './activities-tags.reducer';
-import { getActivitiesByTagId, invalidateTagByActivity } from './activities.actions';
+import {
+  getActivitiesByTagId,
+  getActivitiesByTagIdSuccess,
+  invalidateTagByActivity,
+} from './activities.actions';
 import { ActivitiesEffects } from './activities.effects';
 import { getActivity } from './activity.actions';
 import { ActivityEffects } from './activity.effects';
 import { activityReducer } from './activity.reducer';
+import { getFile } from './file-detail.actions';
+import { FileDetailEffects } from './file-detail.effects';
+import { fileSharingReadmoreReducer } from './file-detail.reducer';
 
 const expectNoRequest = () => TestBed.inject(HttpTestingController).expectNone(() => true);
 
@@ -40,6 +48,27 @@ describe('the lists of activities', () => {
     fill(slices, 1, 5);
     TestBed.inject(EventsService).broadcast('SCORMDidTerminateNotification');
     expect(slices.state().activitiesByTagId).toEqual({});
+  });
+});
+
+describe('a shared file', () => {
+  it('is passed as soon as it was opened, also in the lists', () => {
+    const { store, state, goTo } = startSlices(
+      {
+        fileSharingReadmore: fileSharingReadmoreReducer,
+        activitiesByTagId: activitiesByTagIdReducer,
+      },
+      FileDetailEffects,
+    );
+    store.dispatch(getActivitiesByTagIdSuccess({ tagId: 1, activitiesByTagId: { tagId1: [] } }));
+    goTo('/v2/activities/readmore/FILESHARING/7/5', { classid: '7', instanceid: '5' });
+    store.dispatch(getFile());
+    requestTo('/filesharing/file/7').flush({ id: 7, downloaded: false });
+    store.dispatch(updateTrackingSuccess({ fileId: 8 }));
+    expect(state().fileSharingReadmore.downloaded).toBe(false);
+    store.dispatch(updateTrackingSuccess({ fileId: 7 }));
+    expect(state().fileSharingReadmore.downloaded).toBe(true);
+    expect(state().activitiesByTagId).toEqual({});
   });
 });
 

@@ -2,7 +2,6 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import type { LoadFailure } from '@app/core/session/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -33,7 +32,7 @@ import { TextPlaceholderComponent } from './text-placeholder.component';
     <vl-readmore-head displayType="MINIMAL" [of]="file()" [isLoading]="isLoading()" />
     <div class="contents ld-center">
       @if (failure(); as failed) {
-        <vl-failed-list [text]="failed.reason" (retry)="tryAgain(failed)" />
+        <vl-failed-list [text]="failed.reason" (retry)="load()" />
       }
       @if (isLoaded()) {
         <div class="open" enterLeaveAnimation>
@@ -99,7 +98,7 @@ export class FileSharingReadmoreComponent {
     // The page stays when the address leads on to another file.
     inject(ActivatedRoute)
       .params.pipe(takeUntilDestroyed())
-      .subscribe(() => this.store.dispatch(getFile()));
+      .subscribe(() => this.load());
   }
 
   protected async openFile(): Promise<void> {
@@ -114,7 +113,7 @@ export class FileSharingReadmoreComponent {
     if (isAllowed) this.files.doOpenFile(file);
   }
 
-  protected tryAgain({ load }: LoadFailure): void {
-    this.store.dispatch(load);
+  protected load(): void {
+    this.store.dispatch(getFile());
   }
 }

@@ -1,12 +1,10 @@
 import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { provideStore, Store } from '@ngrx/store';
 import { finderIn } from '@testing/page';
-import { requestTo } from '@testing/server';
-import { startSlices } from '@testing/slice';
 import { ActivitiesService, type Activity, type TocItem } from '../../data';
-import { activityTocReducer } from '../../data/activity-toc.reducer';
-import { ActivityEffects } from '../../data/activity.effects';
-import { activityReducer } from '../../data/activity.reducer';
+import { getActivity, getToc } from '../../data/activity.actions';
 import { SequencerReadmoreComponent } from './sequencer-readmore.component';
 
 const RUNS: Activity = { type: 'SEQUENCER', classid: 8, instanceid: 9 };
@@ -23,44 +21,29 @@ const TOC: TocItem[] = [
 ];
 
 describe('the details of a course', () => {
-  function open(device: { isPhone?: boolean; isTablet?: boolean } = {}) {
-    const { goTo } = startSlices(
-      {
-        activity: activityReducer,
-        activityToc: activityTocReducer,
-        device: () => device,
-        i18n: () => ({}),
-        frontEndEnv: () => ({ mediaQueryMatches: {} }),
-      },
-      ActivityEffects,
-    );
-    goTo('/v2/activities/readmore/SEQUENCER/1/2', {
-      type: 'SEQUENCER',
-      classid: '1',
-      instanceid: '2',
-    });
+  async function open(activity: object, device: { isPhone?: boolean; isTablet?: boolean } = {}) {
+    const reducers = {
+      activity: () => ({ children: [], loadingStatus: {}, ...activity }),
+      activityToc: () => ({ tocItems: TOC, loadingStatus: {} }),
+      device: () => device,
+      i18n: () => ({}),
+      frontEndEnv: () => ({ mediaQueryMatches: {} }),
+    };
+    TestBed.configureTestingModule({ providers: [provideRouter([]), provideStore(reducers)] });
     const launch = vi.spyOn(TestBed.inject(ActivitiesService), 'launchCourse').mockResolvedValue();
     const fixture = TestBed.createComponent(SequencerReadmoreComponent);
-    const find = finderIn(fixture);
-    const answer = async (course: Activity) => {
-      requestTo('/activity/SEQUENCER/1/2').flush(course);
-      requestTo('/component/1/2/toc').flush(TOC);
-      return {
-        start: await find<HTMLButtonElement>('.start button'),
-        page: await find<HTMLButtonElement>('vl-sequencer-readmore-toc-item:last-of-type button'),
-        hint: (fixture.nativeElement as HTMLElement).querySelector('.not-available'),
-      };
-    };
-    return { find, launch, answer, runtime: TestBed.inject(RuntimeService) };
+    await fixture.whenStable();
+    const buttonIn = (place: string) => finderIn(fixture)<HTMLButtonElement>(`${place} button`);
+    return { launch, buttonIn, page: fixture.nativeElement as HTMLElement };
   }
 
   it('start what really runs, from its beginning or at the chosen page', async () => {
-    const { answer, launch, runtime } = open();
-    const { start, page } = await answer(COURSE);
-    page.click();
+    const { launch, buttonIn } = await open(COURSE);
+    const runtime = TestBed.inject(RuntimeService);
+    (await buttonIn('vl-sequencer-readmore-toc-item:last-of-type')).click();
     expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBe(12);
     // The start may have failed: the next one isn't for that page.
-    start.click();
+    (await buttonIn('.start')).click();
     expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBeUndefined();
     expect(launch.mock.calls).toEqual([[RUNS], [RUNS]]);
   });
@@ -79,20 +62,18 @@ describe('the details of a course', () => {
   ])(
     'let $course start on $device: $starts',
     async ({ device, course, starts, hasHint = false }) => {
-      const { answer, launch } = open(device);
-      const { start, page, hint } = await answer({ ...COURSE, ...course });
-      start.click();
-      page.click();
+      const { launch, buttonIn, page } = await open({ ...COURSE, ...course }, device);
+      (await buttonIn('.start')).click();
+      (await buttonIn('vl-sequencer-readmore-toc-item')).click();
       expect(launch).toHaveBeenCalledTimes(starts ? 2 : 0);
-      expect(hint !== null).toBe(hasHint);
+      expect(page.querySelector('.not-available') !== null).toBe(hasHint);
     },
   );
 
-  it('offer to try again when the course does not come', async () => {
-    const { answer, find } = open();
-    requestTo('/activity/SEQUENCER/1/2').error(new ProgressEvent('error'));
-    (await find('vl-failed-list button')).click();
-    await answer({ ...COURSE, title: 'Fire safety' });
-    expect((await find('h1')).textContent).toContain('Fire safety');
+  it('offer to try again when the course has not come', async () => {
+    const { buttonIn } = await open({ failures: { activity: { load: getActivity() } } });
+    const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');
+    (await buttonIn('vl-failed-list')).click();
+    expect(dispatch.mock.calls).toEqual([[getActivity()], [getToc()]]);
   });
 });

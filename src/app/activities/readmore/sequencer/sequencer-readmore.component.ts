@@ -83,6 +83,10 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
 
   protected override load(): void {
     super.load();
+    this.loadToc();
+  }
+
+  protected loadToc(): void {
     this.store.dispatch(getToc());
   }
 
