@@ -10,6 +10,8 @@ test('statistics start when the visitor has accepted their cookies, and not befo
   page,
 }) => {
   await page.route('https://tags.test/**', (route) => route.fulfill({ body: 'started = true' }));
+  // The app would leave for the sign-in page in the middle.
+  await page.route(/\/main-[^/]+\.js/, (route) => route.abort());
   await page.route(/\/ng\/$/, async (route) => {
     const response = await route.fetch();
     const hostPage = (await response.text())
