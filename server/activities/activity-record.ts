@@ -177,8 +177,16 @@ function expiryHolderOf(
   };
 }
 
-const formatDate = (date: Date, { language, country }: Person): string =>
-  date.toLocaleDateString(`${language}-${country}`, { dateStyle: 'medium' });
+/** By locale: making one takes longer than all else in a record. */
+const dateFormats = new Map<string, Intl.DateTimeFormat>();
+
+function formatDate(date: Date, { language, country }: Person): string {
+  const locale = `${language}-${country}`;
+  const format =
+    dateFormats.get(locale) ?? new Intl.DateTimeFormat(locale, { dateStyle: 'medium' });
+  dateFormats.set(locale, format);
+  return format.format(date);
+}
 
 /** The address of an activity's picture, below the platform's. */
 export const pictureOf = ({ type, classid }: ActivityKey): string =>
