@@ -7,7 +7,7 @@ import formbody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
 import fastify from 'fastify';
 import { account } from './account/account.area.ts';
-import { activitiesArea } from './activities/activities.area.ts';
+import { activities } from './activities/activities.area.ts';
 import { PASSWORD } from './company/person.ts';
 import { people } from './company/people.ts';
 import { addArea } from './core/area.ts';
@@ -19,7 +19,7 @@ import { shell } from './shell/shell.area.ts';
 import { spaces } from './spaces/spaces.area.ts';
 
 /** Every area of the platform, with its routes, texts and settings. */
-const areas = [core, account, shell, activitiesArea, dashboard, spaces, ...courseAreas];
+const areas = [core, account, shell, activities, dashboard, spaces, ...courseAreas];
 
 const server = fastify();
 await server.register(cookie);

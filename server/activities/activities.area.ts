@@ -5,7 +5,7 @@ import { pictureRoutes } from './pictures.routes.ts';
 import { progressRoutes } from './progress.routes.ts';
 import { providerRoutes } from './provider.routes.ts';
 
-export const activitiesArea: Area = {
+export const activities: Area = {
   routes: [activityRoutes, progressRoutes, providerRoutes, pictureRoutes],
   texts: activitiesTexts,
   settings: {

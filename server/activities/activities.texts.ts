@@ -70,7 +70,6 @@ export const activitiesTexts: Texts = {
   },
   sequencer: {
     start_course: ['Start', 'Börja'],
-    resume_course_resume_button: ['Go on', 'Fortsätt'],
     mandatory: ['Mandatory', 'Obligatorisk'],
     course_mandatory: ['This is mandatory', 'Detta är obligatoriskt'],
     course_not_mandatory: ['This is voluntary', 'Detta är frivilligt'],

@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { activities, findActivity } from './activities.ts';
 import { advance, enrol, enrolments, standingOf } from './enrolments.ts';
@@ -19,8 +21,15 @@ it('has one history, in which everything named exists, and nothing twice', () =>
   expect(groups.filter(({ parent }) => parent && !knownGroups.includes(parent))).toEqual([]);
 
   const taken = enrolments.map(({ activity }) => activity);
-  const inPlans = activities.flatMap(({ steps = [] }) => steps.flatMap((step) => step.activities));
-  expect([...taken, ...inPlans].filter((key) => !findActivity(key))).toEqual([]);
+  const named = activities.flatMap(({ steps = [], requires = [], surveys = [], brings }) => [
+    ...steps.flatMap((step) => step.activities),
+    ...requires,
+    ...surveys,
+    ...(brings ? [brings] : []),
+  ]);
+  expect([...taken, ...named].filter((key) => !findActivity(key))).toEqual([]);
+  const drawings = readdirSync(join(import.meta.dirname, 'pictures'));
+  expect(activities.filter(({ picture }) => !drawings.includes(`${picture}.svg`))).toEqual([]);
   expect(enrolments.filter(({ person }) => !personWithId(person))).toEqual([]);
 });
 

@@ -115,7 +115,7 @@ export function lastPassed(person: Person, activity: CompanyActivity): Date | un
 
 /** Lets somebody begin anew, with an education plan in all that it consists of. */
 export function renew(enrolment: Enrolment): Enrolment {
-  const { person, activity } = enrolment;
+  const { person, activity, takenFrom } = enrolment;
   for (const key of contentsOf(findActivity(activity)!)) enrol({ person, activity: key });
-  return enrol({ person, activity });
+  return enrol({ person, activity, takenFrom });
 }
