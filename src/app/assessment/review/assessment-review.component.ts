@@ -1,6 +1,6 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { ActivityPictureComponent } from '@app/activities/picture';
+import { ActivityPictureComponent } from '@app/activities/entry';
 import { AssessmentContentType, AssessmentService } from '@app/assessment/run';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { reloadable } from '@app/core/session/reloadable';
