@@ -66,6 +66,13 @@ describe('SCORMService', () => {
     expect(runtime.isApiInUse()).toBe(false);
   });
 
+  it('ends a page once when it is asked twice at the same time', async () => {
+    const { scorm, calls } = start();
+    await scorm.loadPage();
+    await Promise.all([scorm.navigateToPageWithIdentifierRef('x'), scorm.unloadPage('completed')]);
+    expect(calls.filter((call) => call === 'terminate')).toHaveLength(1);
+  });
+
   it('leaves the next page alone when the one before ends late', async () => {
     const { scorm, runtime, calls, answers, requests } = start();
     await scorm.loadPage();

@@ -18,9 +18,11 @@ export class SCORMService {
   private hasExited = false;
   /** Stands for the latest page or exit. The steps of an earlier one would disturb it. */
   private turn = {};
+  private latestExit?: Promise<void>;
 
   async loadPage(): Promise<void> {
     const turn = (this.turn = {});
+    this.latestExit = undefined;
     await this.api.doInitialize();
     const status = await this.api.doGetValue('cmi.completion_status');
     if (['not attempted', 'unknown'].includes(status)) {
@@ -98,13 +100,19 @@ export class SCORMService {
     return centisecsToISODuration((Date.now() - this.startDate) / 10);
   }
 
-  private async exit(...steps: Step[]): Promise<void> {
+  private exit(...steps: Step[]): Promise<void> {
+    return (this.latestExit = this.take([...steps, () => this.api.doTerminate()]));
+  }
+
+  private async take(steps: Step[]): Promise<void> {
     const turn = (this.turn = {});
-    for (const step of [...steps, () => this.api.doTerminate()]) {
-      if (turn !== this.turn)
-        throw new Error('Another page or exit has taken the place of this one');
+    for (const step of steps) {
       await step();
+      if (turn === this.turn) continue;
+      // Of two exits from one page, the later one counts for both.
+      if (!this.latestExit) throw new Error('Another page has taken the place of this one');
+      return this.latestExit;
     }
-    if (turn === this.turn) this.hasExited = true;
+    this.hasExited = true;
   }
 }
