@@ -2,8 +2,8 @@ import { expect, openScreen, signIn, test } from './support.ts';
 
 test('an education plan leads to its activities, and each of them back to it', async ({ page }) => {
   await signIn(page, 'learner');
-  const plans = await page.request.get('/webservices/activities/user/listall');
-  const activities = (await plans.json()) as {
+  const answer = await page.request.get('/webservices/activities/user/listall');
+  const activities = (await answer.json()) as {
     type: string;
     classid: number;
     instanceid: number;
