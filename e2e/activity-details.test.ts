@@ -1,13 +1,10 @@
+import type { Activity } from '../src/app/activities/data/activity.ts';
 import { expect, openScreen, signIn, test } from './support.ts';
 
 test('an education plan leads to its activities, and each of them back to it', async ({ page }) => {
   await signIn(page, 'learner');
   const answer = await page.request.get('/webservices/activities/user/listall');
-  const activities = (await answer.json()) as {
-    type: string;
-    classid: number;
-    instanceid: number;
-  }[];
+  const activities = (await answer.json()) as Activity[];
   const plan = activities.find(({ type }) => type === 'EDUCATIONPLAN')!;
   await openScreen(page, `v2/activities/readmore/EDUCATIONPLAN/${plan.classid}/${plan.instanceid}`);
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Fire safety');

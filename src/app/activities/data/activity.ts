@@ -187,6 +187,10 @@ export function catalogueListenerOf({ gsonListeners }: Activity): ActivityListen
 export const runtimeActivityOf = (activity: Activity): Activity =>
   typeof activity.wrappedRuntimeactivity === 'object' ? activity.wrappedRuntimeactivity : activity;
 
+/** Until when the activity is available. With most that has to be repeated, that says nothing. */
+export const availableUntil = ({ endDate, expiryHolder }: Activity): PointInTime | undefined =>
+  !expiryHolder || expiryHolder.showAvailability ? endDate : undefined;
+
 /** The address of a page's header picture, below the platform's prefix. */
 export const billboardImageOf = ({ classid, type }: Activity): string =>
   `/activities/billboard.png?imageType=BILLBOARD_BACKGROUND&classid=${classid}&type=${type}`;

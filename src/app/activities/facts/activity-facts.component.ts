@@ -2,7 +2,7 @@ import { formatDate } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import type { Activity, PointInTime } from '../data';
+import { type Activity, availableUntil, type PointInTime } from '../data';
 import type { ActivitySettings } from './activity-settings';
 
 const dayOf = (point: PointInTime | undefined) => point && formatDate(point, 'dd-MM-yyyy', 'en');
@@ -48,14 +48,13 @@ export class ActivityFactsComponent {
   protected readonly lines = computed(() => {
     const { expiryHolder, ...facts } = this.activity();
     const { showcode, showcredit, showTimeSpent } = this.settings();
-    const showsEnd = !expiryHolder || expiryHolder.showAvailability;
     return [
       { label: 'sequencer::daysLeft', text: aboveNone(expiryHolder?.daysLeft) },
       { label: 'activities::passeddate', text: dayOf(facts.passedDate) },
       { label: 'activities::code', text: showcode && facts.code },
       { label: 'activities::credit_points', text: showcredit && aboveNone(facts.creditPoints) },
       { label: 'activities::activity_started', text: dayOf(facts.startDate) },
-      { label: 'activities::available_until', text: showsEnd && dayOf(facts.endDate) },
+      { label: 'activities::available_until', text: dayOf(availableUntil(this.activity())) },
       { label: 'activities::deadline', text: dayOf(facts.deadline) },
       {
         label: 'activities::timeSpent',

@@ -16,6 +16,7 @@ import { AppMenuItemComponent } from '@app/ui/kit/app-menu-item.component';
 import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
 import {
   ActivitiesService,
+  availableUntil,
   runtimeActivityOf,
   selectActivityTocFailure,
   selectActivityTocHasItems,
@@ -76,6 +77,7 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
   protected readonly displayNotificationIfNotAvailable = computed(
     () => this.visibilityHere() === 'HIDE_MESSAGE',
   );
+  protected readonly availableUntil = availableUntil;
   protected readonly hasDiploma = computed(() => {
     const { diploma, status } = this.activity();
     return status === 'PASSED' && diploma === true;
