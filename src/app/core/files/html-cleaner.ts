@@ -53,6 +53,8 @@ function keepInPlace(style: CSSStyleDeclaration): void {
  * text's own place in the page.
  */
 export function cleanHtml(html: string): string {
+  // Most titles are plain text, and long lists have thousands of them.
+  if (!html.includes('<')) return html;
   return purify.sanitize(html, {
     ADD_TAGS: ['iframe'],
     ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],

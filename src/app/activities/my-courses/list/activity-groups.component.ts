@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, inject, input, signal } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, signal } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
@@ -15,9 +15,17 @@ export interface ActivityGroup {
   activities: Activity[];
 }
 
+/** So many are drawn at once: enough to fill rows of tiles, and few enough not to stop a scroll. */
+const PART = 6;
+
+const inParts = (activities: Activity[]): Activity[][] =>
+  Array.from({ length: Math.ceil(activities.length / PART) }, (_, index) =>
+    activities.slice(index * PART, (index + 1) * PART),
+  );
+
 /**
- * The activities of front end 1's pages, under their tags. It opens and starts them. An activity is
- * drawn when it comes near the window, so that a long list is as quick as a short one.
+ * The activities of front end 1's pages, under their tags. It opens and starts them. They are drawn a
+ * few at a time as they come near the window, so that a long list is as quick as a short one.
  */
 @Component({
   selector: 'vl-activity-groups',
@@ -40,6 +48,9 @@ export class ActivityGroupsComponent {
   /** Lets every press open the activity, also one that would start it. */
   readonly onlyOpens = input(false, { transform: booleanAttribute });
 
+  protected readonly groupsInParts = computed(() =>
+    this.groups().map(({ tag, activities }) => ({ tag, parts: inParts(activities) })),
+  );
   protected readonly isStarting = signal(false);
   private readonly service = inject(ActivitiesService);
 
