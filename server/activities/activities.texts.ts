@@ -16,7 +16,7 @@ export const activitiesTexts: Texts = {
     no_tags: ['More', 'Mer'],
     type: ['Type', 'Typ'],
     status: ['Status', 'Status'],
-    filter: ['Search in the titles', 'Sök bland rubrikerna'],
+    filter: ['Filter', 'Filtrera'],
     clearfilters: ['Clear all', 'Rensa allt'],
     search: ['Show results', 'Visa resultat'],
     events: ['Events', 'Händelser'],
