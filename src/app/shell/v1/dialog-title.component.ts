@@ -24,6 +24,9 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
       justify-content: space-between;
       padding-right: 8px;
     }
+    h2 {
+      padding-bottom: 0;
+    }
   `,
 })
 export class DialogTitleComponent {
