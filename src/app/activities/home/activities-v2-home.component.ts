@@ -38,23 +38,21 @@ import { FeaturesContainerComponent } from './features-container.component';
         [text]="'activities::it_appears_theres_nothing_here' | i18nkeyv2 | async"
       />
     }
-    @if (showsRows()) {
-      <vl-activity-rows
-        [hasTagPages]="true"
-        [tags]="tags()"
-        [contents]="contents()"
-        (seen)="onRowSeen($event)"
-        (choose)="onActivityClicked($event)"
-        (chooseTag)="onTagClicked($event)"
-      />
-    }
+    <vl-activity-rows
+      [hasTagPages]="true"
+      [tags]="rows()"
+      [contents]="contents()"
+      (seen)="onRowSeen($event)"
+      (choose)="onActivityClicked($event)"
+      (chooseTag)="onTagClicked($event)"
+    />
   `,
 })
 export class ActivitiesV2HomeComponent {
   private readonly store = inject(Store);
   private readonly activities = inject(data.ActivitiesV2Service);
 
-  protected readonly tags = this.store.selectSignal(data.selectActivitiesTags);
+  private readonly tags = this.store.selectSignal(data.selectActivitiesTags);
   protected readonly contents = this.store.selectSignal(data.selectActivityRowContents);
   private readonly tagsLoading = this.store.selectSignal(data.selectActivitiesTagsLoading);
   private readonly tagsFailure = this.store.selectSignal(data.selectActivitiesTagsFailure);
@@ -73,9 +71,14 @@ export class ActivitiesV2HomeComponent {
   );
 
   /** The rows wait for the featured items, which stand above them, and would push them down. */
-  protected readonly showsRows = linkedSignal<boolean, boolean>({
+  private readonly hasRoomForRows = linkedSignal<boolean, boolean>({
     source: this.hasAskedForFeatures,
     computation: (hasAsked, previous) => hasAsked || previous?.value === true,
+  });
+
+  protected readonly rows = computed(() => {
+    const isLoading = this.tagsLoading() && !this.tags().length;
+    return this.hasRoomForRows() && !isLoading ? this.tags() : undefined;
   });
 
   protected readonly isEmpty = computed(

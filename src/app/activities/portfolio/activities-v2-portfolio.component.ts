@@ -31,9 +31,9 @@ import { ActivityRowsComponent } from '../tile';
         <vl-placeholder-item title />
       }
     </vl-billboard>
-    @if (tags(); as tags) {
+    @if (tags() || !failure()) {
       <vl-activity-rows
-        [tags]="tags"
+        [tags]="tags()"
         [contents]="contents()"
         [marks]="['recurrency', 'checkmark']"
         (seen)="onRowSeen($event)"

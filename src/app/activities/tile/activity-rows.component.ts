@@ -7,6 +7,7 @@ import { ContentElementPlaceholderComponent } from '@app/ui/content-element/cont
 import { selectNumberOfPlaceholders } from '@app/ui/content-element/number-of-placeholders';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { IntersectionObserverDirective } from '@app/ui/intersection-observer.directive';
+import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
 import { Store } from '@ngrx/store';
 import { type Activity, type RowContents, tagKey, type TagRow } from '../data';
@@ -26,13 +27,15 @@ import { ActivityTilesComponent } from './activity-tiles.component';
     ContentElementPlaceholderComponent,
     FailedListComponent,
     IntersectionObserverDirective,
+    PlaceholderItemComponent,
     SafePipe,
   ],
   templateUrl: './activity-rows.component.html',
   styleUrl: './activity-rows.component.scss',
 })
 export class ActivityRowsComponent {
-  readonly tags = input.required<readonly TagRow[]>();
+  /** While they're on their way, placeholders keep their place. */
+  readonly tags = input.required<readonly TagRow[] | undefined>();
   readonly contents = input.required<RowContents>();
   readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
   /** The headings lead on to a page of their tag. */
@@ -46,7 +49,7 @@ export class ActivityRowsComponent {
   private readonly told = new Set<number>();
   private readonly waiting = computed(() =>
     this.tags()
-      .filter(({ id }) => !this.listOf(id))
+      ?.filter(({ id }) => !this.listOf(id))
       .map(({ id }) => id)
       .join(),
   );
@@ -56,7 +59,7 @@ export class ActivityRowsComponent {
   protected readonly onSeen = ({ target }: IntersectionObserverEntry): void => {
     const id = Number(target.getAttribute('data-tagid'));
     const { loading, failures } = this.contents();
-    if (loading[id] || !this.tags().some((tag) => tag.id === id)) return;
+    if (loading[id] || !this.tags()?.some((tag) => tag.id === id)) return;
     // A failed list waits for the user, but has another chance at the next visit.
     if (this.told.has(id) && (this.listOf(id) || failures[id])) return;
     this.told.add(id);

@@ -3,8 +3,8 @@ import { ListEndComponent } from '@app/ui/list-end.component';
 import type { Activity } from '../data';
 import { ActivityTileComponent, type TileMark } from './activity-tile.component';
 
-/** As many tiles as the widest display shows, and some more. */
-const PART = 24;
+/** Few enough that drawing them never holds up the scrolling */
+const PART = 12;
 
 /** The tiles of a list, which may be long: those far beyond the display are drawn when they're needed. */
 @Component({

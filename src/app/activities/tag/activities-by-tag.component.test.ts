@@ -1,0 +1,29 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { EventsService } from '@app/core/events/events.service';
+import { startActivities } from '@testing/activities';
+import { button } from '@testing/page';
+import { requestTo } from '@testing/server';
+import { ActivitiesByTagComponent } from './activities-by-tag.component';
+
+it('shows all activities of the tag in its address, as they stand now', async () => {
+  startActivities().goTo('/v2/activities/tag/5', { tagid: '5' });
+  const view = TestBed.createComponent(ActivitiesByTagComponent);
+  view.componentRef.setInput('tagid', '5');
+  const page = view.nativeElement as HTMLElement;
+  const shows = (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text));
+  await view.whenStable();
+  requestTo('/user/tags').flush([{ id: 5, title: 'Safety' }]);
+  await shows('Safety');
+  requestTo('/user/tag/5').flush('', { status: 500, statusText: 'Error' });
+  (await button('Try again')).click();
+  requestTo('/user/tag/5').flush([{ classid: 7, title: 'Fire drill' }]);
+  await shows('Fire drill');
+
+  TestBed.inject(EventsService).broadcast('SCORMDidTerminateNotification');
+  await view.whenStable();
+  requestTo('/user/tag/5').flush([]);
+  await view.whenStable();
+  expect(page.querySelector('vl-activity-tile, vl-placeholder-item')).toBeNull();
+  TestBed.inject(HttpTestingController).verify();
+});
