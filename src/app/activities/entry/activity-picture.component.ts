@@ -45,6 +45,7 @@ import type { Activity } from '../data';
       z-index: 1;
       display: grid;
       place-content: center;
+      width: 100%;
       padding: 0;
       border: 0;
       background: none;
