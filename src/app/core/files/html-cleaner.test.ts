@@ -13,7 +13,14 @@ describe('HTML from outside', () => {
       '<video controls="" src="https://velmora.test/film.mp4"></video>',
       '<iframe src="https://player.vimeo.com/video/12?loop=1" width="640" allowfullscreen=""></iframe>',
     ].join('');
-    expect(cleanHtml(html)).toBe(html);
+    expect(cleanHtml(html)).toContain(html);
+  });
+
+  it('scrolls what is larger than its place, and leaves a sentence in its line', () => {
+    const huge = '<p style="font-size: 900px; line-height: 0;">Sign in</p>';
+    expect(cleanHtml(huge)).toBe(`<div style="overflow: auto hidden;">${huge}</div>`);
+    const sentence = 'A <b style="color: rgb(163, 32, 32); text-decoration: underline;">b</b>.';
+    expect(cleanHtml(sentence)).toBe(sentence);
   });
 
   it.each([
@@ -63,8 +70,8 @@ describe('HTML from outside', () => {
     'class="vl-sign-in cdk-overlay-container"',
   ])('leaves a text in its place in the page: %s', (attribute) => {
     const place = document.createElement('div');
-    place.innerHTML = cleanHtml(`<div ${attribute}>Sign in</div>`);
-    const { className, style } = place.firstElementChild as HTMLElement;
+    place.innerHTML = cleanHtml(`<h2 ${attribute}>Sign in</h2>`);
+    const { className, style } = place.querySelector('h2')!;
     expect(className + style.cssText).toMatch(/^(margin[-a-z]*: 0px( 0px)*;\s*)*$/);
   });
 

@@ -17,6 +17,10 @@ const VIDEO_HOSTS = [
 const FORMATTING =
   /^(align|aspect-ratio|background|border|break|caption-side|clear|color|column|direction|display|flex|float|font|gap|grid|hyphens|justify|letter|line|list|margin|(max-|min-)?(height|width)|object|overflow|padding|row-gap|table|text-(?!shadow)|vertical|white-space|word)/;
 
+/** Whatever else a style sets can make a text larger than its place. */
+const KEEPS_SIZE =
+  /^\s*($|color:|background-color:|font-(family|style|weight):|text-(align|decoration):[a-z -]+$)/;
+
 /** The app's own classes, and those of its components. They place bars, dialogs and whole screens. */
 const OWN_CLASS = /^(vl-|cdk-|mat-|mdc-|tox|nav|appmenu|phonefooter|dropdown-menu|loadingmessage)/;
 
@@ -55,13 +59,20 @@ function keepInPlace(style: CSSStyleDeclaration): void {
 export function cleanHtml(html: string): string {
   // Most titles are plain text, and long lists have thousands of them.
   if (!html.includes('<')) return html;
-  return purify.sanitize(html, {
+  const clean = purify.sanitize(html, {
     ADD_TAGS: ['iframe'],
     ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
     FORBID_ATTR: ['id', 'overflow', 'popover'],
     FORBID_TAGS: ['dialog', 'form', 'style'],
   });
+  // Huge letters, or what stands in a box without height, would cover what comes after the text.
+  return canOutgrow(clean) ? `<div style="overflow: auto hidden;">${clean}</div>` : clean;
 }
+
+const canOutgrow = (html: string): boolean =>
+  [...html.matchAll(/\sstyle="([^"]*)"/g)].some(([, style = '']) =>
+    style.split(';').some((declaration) => !KEEPS_SIZE.test(declaration)),
+  );
 
 /** The full address, since the phone app's own page has no protocol that "//player" could take. */
 function playerAddress(source: string | null): string | undefined {
