@@ -12,16 +12,8 @@ import { NavigationEnd, Router, RouterOutlet, RoutesRecognized } from '@angular/
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { listenToEvents } from '@app/core/events/events.service';
 import { AppUpdateRedeemAndDownloadModalComponent } from '@app/core/lifecycle/app-update-redeem-and-download-modal.component';
-import { AutoLogoutService } from '@app/core/lifecycle/auto-logout.service';
 import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
-import { ConnectivityService } from '@app/core/lifecycle/connectivity.service';
 import { CookiePolicyService } from '@app/core/lifecycle/cookie-policy.service';
-import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
-import { KeyboardService } from '@app/core/lifecycle/keyboard.service';
-import { PauseAndResumeService } from '@app/core/lifecycle/pause-and-resume.service';
-import { ScreenOrientationService } from '@app/core/lifecycle/screen-orientation.service';
-import { ServerUpdateService } from '@app/core/lifecycle/server-update.service';
-import { SessionRenewalService } from '@app/core/lifecycle/session-renewal.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { BootstrapRouteService, isSignInScreen } from '@app/core/session/bootstrap-route.service';
 import { BootstrapService } from '@app/core/session/bootstrap.service';
@@ -68,28 +60,18 @@ export class RootComponent implements OnInit, OnDestroy {
   private readonly router = inject(Router);
   private readonly session = inject(SignedInSession);
 
-  private readonly autoLogout = inject(AutoLogoutService);
+  private readonly background = injectAsync(() =>
+    import('@app/core/lifecycle/background.service').then((file) => file.BackgroundService),
+  );
   private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
-  private readonly browserSupport = injectAsync(() =>
-    import('@app/core/lifecycle/browser-support.service').then(
-      (file) => file.BrowserSupportService,
-    ),
-  );
   private readonly checkPassword = inject(CheckPasswordService);
-  private readonly connectivity = inject(ConnectivityService);
   protected readonly cookiePolicy = inject(CookiePolicyService);
-  private readonly heartbeat = inject(HeartbeatService);
-  private readonly keyboard = inject(KeyboardService);
   private readonly loginPage = injectAsync(() =>
     import('@app/account/sign-in/login/login-page.service').then((file) => file.LoginPageService),
   );
   private readonly lang = inject(LangService);
   private readonly notifications = inject(NotificationService);
-  private readonly pauseAndResume = inject(PauseAndResumeService);
-  private readonly screenOrientation = inject(ScreenOrientationService);
-  private readonly sessionRenewal = inject(SessionRenewalService);
-  private readonly serverUpdate = inject(ServerUpdateService);
 
   /** True once it is known whether the user is signed in. */
   protected readonly displayFrontEnd = signal(false);
@@ -103,12 +85,14 @@ export class RootComponent implements OnInit, OnDestroy {
 
   constructor() {
     listenToEvents({
-      appWillShutdownNotification: () => this.stopBackgroundChecks(),
-      requestNeedsSession: () => this.sessionRenewal.renew(),
+      appWillShutdownNotification: () => this.checkPassword.destroy(),
       loginWasSuccessful: () => this.initialize(),
       logoutWasSuccessful: () => {
         this.session.end();
-        this.autoLogout.reset();
+        void this.background().then(
+          (background) => background.leaveSignedInScreens(),
+          () => location.reload(),
+        );
       },
       clearLoginNavigationTimeout: () => {
         this.mustOpenSignIn = false;
@@ -132,24 +116,15 @@ export class RootComponent implements OnInit, OnDestroy {
     // A notification that started the app is heard before the sign-in decides where it leads.
     void this.notifications.initializePushNotifications().then(() => this.handleAuthentication());
     if (!readCurrentUser()) this.expectVisitor();
-    this.screenOrientation.handleScreenOrientation();
-    this.keyboard.handleKeyboard();
-    this.pauseAndResume.handlePauseAndResume();
-    void this.autoLogout.handleAutoLogout();
-    void this.browserSupport().then(
-      (support) => support.testBrowserVersion(),
+    void this.background().then(
+      (background) => background.start(),
       () => undefined,
     );
-    this.connectivity.handleConnectivity();
-    this.serverUpdate.handleServerUpdateNotifications();
     this.lang.populateLangAttribute();
   }
 
   ngOnDestroy(): void {
-    this.screenOrientation.destroy();
-    this.pauseAndResume.destroy();
     this.notifications.destroy();
-    this.keyboard.destroy();
   }
 
   /** Most who aren't known here have to sign in: what that takes needn't wait for the server's word. */
@@ -185,12 +160,5 @@ export class RootComponent implements OnInit, OnDestroy {
     void this.session.start().then(showScreen);
     setTimeout(showScreen, PATIENCE);
     this.includeB2BAppDownloadModal.set(this.device.deviceIsIOS() || this.device.deviceIsAndroid());
-  }
-
-  private stopBackgroundChecks(): void {
-    this.heartbeat.stop();
-    this.serverUpdate.destroy();
-    this.autoLogout.destroy();
-    this.checkPassword.destroy();
   }
 }
