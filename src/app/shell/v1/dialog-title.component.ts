@@ -22,10 +22,14 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
       display: flex;
       align-items: center;
       justify-content: space-between;
-      padding-right: 8px;
+      padding: 12px 8px 0 0;
     }
     h2 {
       padding-bottom: 0;
+    }
+    /* It would push the title below the middle of the button. */
+    h2::before {
+      display: none;
     }
   `,
 })
