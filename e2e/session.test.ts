@@ -1,4 +1,4 @@
-import { expect, openScreen, signIn, signInByForm, test } from './support.ts';
+import { expect, fillInSignIn, openScreen, signIn, test } from './support.ts';
 
 test('a sign-out leaves nothing that the next user could see', async ({ page, context }) => {
   await signIn(page, 'classic');
@@ -41,14 +41,14 @@ test('what was typed outlasts the session, until another user signs in', async (
   const opened = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Sign in' }).click();
   const otherTab = await opened;
-  await expect(otherTab.getByLabel('User name')).toBeVisible();
-  await signInByForm(otherTab, 'learner');
+  await fillInSignIn(otherTab, 'learner');
   await save.click();
   const typed = page.getByRole('heading', { name: 'Typed for an hour' });
   await expect(typed).toBeVisible();
 
   await context.clearCookies();
-  await signInByForm(otherTab, 'classic');
+  await signIn(otherTab, 'classic');
+  await otherTab.reload();
   await expect(typed).toBeHidden();
 });
 
@@ -74,6 +74,7 @@ test('whoever has accepted the cookies is not asked again after the next sign-in
   await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page).toHaveURL(/loggedout/);
-  await signInByForm(page, 'classic');
+  await signIn(page, 'classic');
+  await openScreen(page, 'profile');
   await expect(page.getByRole('button', { name: 'Cookies' })).toBeVisible();
 });

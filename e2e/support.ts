@@ -64,6 +64,11 @@ export async function signIn(page: Page, username: string, password = 'velmora')
 /** Signs in through the sign-in page, and resolves when the app has started again and knows it. */
 export async function signInByForm(page: Page, name: string, password = 'velmora'): Promise<void> {
   await page.goto('/ng/login.html');
+  await fillInSignIn(page, name, password);
+}
+
+/** The same on a sign-in page that is open already. */
+export async function fillInSignIn(page: Page, name: string, password = 'velmora'): Promise<void> {
   await page.locator('#loginusername').fill(name);
   await page.locator('#loginpassword').fill(password);
   const signedIn = page.waitForResponse(
