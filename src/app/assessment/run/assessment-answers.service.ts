@@ -1,5 +1,12 @@
 import { DestroyRef, inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
+import { Log } from '@app/core/events/log';
+import { refusalOf } from '@app/core/server/refusal';
+import { CourseTroubleService } from '@app/course/sequencer';
+import { AssessmentPlayerState } from './assessment-data';
+import { AssessmentPlayerService } from './assessment-player.service';
+
+const NOT_SAVED = 'Your answer could not be saved. Please try again.';
 
 /** What the learner answers on the page that is shown. */
 export interface ElementAnswer {
@@ -10,25 +17,31 @@ export interface ElementAnswer {
 }
 
 /**
- * Posts the answers when the player asks for them, and replies once. A stub, which doesn't tell the
- * learner of a failure.
+ * Posts the answers when the player asks for them, and replies once. When they can't be saved, nobody
+ * moves on, and the learner can try again.
  */
 @Service()
 export class AssessmentAnswersService {
   private readonly events = inject(EventsService);
+  private readonly log = inject(Log);
+  private readonly player = inject(AssessmentPlayerService);
+  private readonly trouble = inject(CourseTroubleService);
+
   private readonly answers = new Set<ElementAnswer>();
   private posting: Promise<boolean> = Promise.resolve(true);
 
   constructor() {
+    // It stays for the run of the app, like the service itself.
     this.events.on('questionsShouldPostAnswersNotification', () => {
-      this.posting = this.post();
+      this.posting = this.postAndReply();
     });
   }
 
   /** Call it in the element's constructor: the answer counts for as long as the element lives. */
   register(answer: ElementAnswer): void {
     this.answers.add(answer);
-    inject(DestroyRef).onDestroy(() => this.answers.delete(answer));
+    // The player that goes with the element has yet to save what the learner leaves behind.
+    inject(DestroyRef).onDestroy(() => queueMicrotask(() => this.answers.delete(answer)));
   }
 
   /** Settles when nothing is being posted. */
@@ -36,13 +49,23 @@ export class AssessmentAnswersService {
     return this.posting;
   }
 
-  private async post(): Promise<boolean> {
+  /** Saves the answers of a learner who leaves, and replies to nobody. */
+  async save(): Promise<unknown> {
+    const known = [...this.answers].filter((answer) => answer.isKnown());
+    const [reply] = await Promise.all(known.map((answer) => answer.post()));
+    return reply;
+  }
+
+  private async postAndReply(): Promise<boolean> {
     try {
-      const known = [...this.answers].filter((answer) => answer.isKnown());
-      const [reply] = await Promise.all(known.map((answer) => answer.post()));
+      const reply = await this.save();
       this.events.broadcast('answerHasBeenPostedForElementNotification', reply);
       return true;
-    } catch {
+    } catch (error) {
+      this.log.error('An answer could not be saved', error);
+      this.player.assessmentPlayerState.set(AssessmentPlayerState.READY);
+      this.events.broadcast('playbackShouldResume');
+      void this.trouble.tell(refusalOf(error) ?? NOT_SAVED);
       return false;
     }
   }

@@ -1,56 +1,113 @@
+import { HttpParams } from '@angular/common/http';
 import { Service } from '@angular/core';
-import type { SequenceItem } from '@app/course/sequencer';
 import type { AnswerFile } from '@app/core/events/course-events';
+import { formHeaders } from '@app/core/server/form-post';
+import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import type { SequenceItem } from '@app/course/sequencer';
+import { firstValueFrom } from 'rxjs';
 import type { AssessmentComment, AssessmentCommentAnswer } from './element-data';
+import { ElementDataService } from './element-data.service';
 import type { UrlFunction } from './element-host';
-import { notThereYet } from './not-there-yet';
 
-/** Comments, with the files and drawings that belong to them. A stub. */
+/** The icons of uploaded files, by their kind. */
+export const AssessmentCommentMimeTypeToMatIconMapping: Partial<Record<string, string>> = {
+  image: 'image',
+  audio: 'audiotrack',
+  video: 'movie',
+};
+
+const PNG = 'data:image/png;base64,';
+
+/** Comments, with the files and drawings that belong to them. */
 @Service()
-export class AssessmentPlayerCommentService {
+export class AssessmentPlayerCommentService extends ElementDataService<AssessmentComment> {
+  /** When the rest of an answer has to be posted again, they are there already. */
+  private readonly uploaded = new WeakSet<File>();
+
   getAssessmentCommentWithId(
-    _item: SequenceItem,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentComment> {
-    return notThereYet();
+    return this.getData('comment', item, urlFor, index);
   }
 
   getChoiceAnswer(
-    _item: SequenceItem,
-    _itemId: number,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    itemId: number,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentCommentAnswer | null> {
-    return notThereYet();
+    return this.getAnswers('comment/result/answer', item, itemId, urlFor, index);
   }
 
   /** The answer is encoded as a part of an address. */
-  postAnswer(_item: SequenceItem, _answer: string, _urlFor: UrlFunction): Promise<string> {
-    return notThereYet();
+  postAnswer(item: SequenceItem, answer: string, urlFor: UrlFunction): Promise<string> {
+    return this.post('comment/answer', item, { answer }, urlFor);
   }
 
-  uploadFilesIfAny(
+  async uploadFilesIfAny(
     _item: SequenceItem,
-    _files: File[],
-    _urlFor: UrlFunction,
-    _index?: number,
+    files: File[],
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<void> {
-    return notThereYet();
+    const newFiles = files.filter((file) => !this.uploaded.has(file));
+    if (newFiles.length === 0) return;
+    const form = this.formAbout(index);
+    form.append('preview', String(this.preview));
+    for (const file of newFiles) form.append('file', file);
+    await this.postMedia('upload', form, urlFor);
+    for (const file of newFiles) this.uploaded.add(file);
   }
 
   /** A data address of a PNG picture. */
-  uploadDrawingIfAny(_urlFor: UrlFunction, _index?: number, _drawing?: string): Promise<void> {
-    return notThereYet();
+  async uploadDrawingIfAny(urlFor: UrlFunction, index?: number, drawing?: string): Promise<void> {
+    if (!drawing?.startsWith(PNG)) return;
+    const { elementid } = this.getElement(index);
+    const body = new HttpParams({
+      fromObject: { pngdata: drawing.slice(PNG.length), preview: this.preview },
+      encoder: new UriComponentParameterCodec(),
+    });
+    const path = `upload/${elementid}/${this.player.getAssessmentResultId()}/png`;
+    await this.postMedia(path, body, urlFor);
   }
 
-  getUploadedFiles(_urlFor: UrlFunction, _index?: number): Promise<AnswerFile[]> {
-    return notThereYet();
+  async getUploadedFiles(urlFor: UrlFunction, index?: number): Promise<AnswerFile[]> {
+    const resultid = String(this.player.getAssessmentResultId());
+    const { elementid } = this.getElement(index);
+    return firstValueFrom(
+      this.http.get<AnswerFile[]>(urlFor('/assessment/comment/answer/media/list'), {
+        params: { resultid, elementid },
+      }),
+    );
   }
 
-  deleteUploadedFile(_item: SequenceItem, _urlFor: UrlFunction, _fileName: string): Promise<void> {
-    return notThereYet();
+  async deleteUploadedFile(
+    _item: SequenceItem,
+    urlFor: UrlFunction,
+    fileName: string,
+  ): Promise<void> {
+    const form = this.formAbout();
+    form.append('filename', fileName);
+    await this.postMedia('delete', form, urlFor);
   }
 
-  purgeState(): void {}
+  private formAbout(index?: number): FormData {
+    const form = new FormData();
+    form.append('resultid', String(this.player.getAssessmentResultId()));
+    form.append('elementid', String(this.getElement(index).elementid));
+    return form;
+  }
+
+  private async postMedia(
+    path: string,
+    body: FormData | HttpParams,
+    urlFor: UrlFunction,
+  ): Promise<void> {
+    // The browser itself tells the type of a form with files.
+    const headers = body instanceof FormData ? undefined : formHeaders();
+    const url = urlFor(`/assessment/comment/answer/media/${path}`);
+    await firstValueFrom(this.http.post(url, body, { headers, responseType: 'text' }));
+  }
 }

@@ -1,37 +1,46 @@
 import { Service } from '@angular/core';
 import type { SequenceItem } from '@app/course/sequencer';
 import type { AssessmentDragndrop, AssessmentDragndropChoiceAnswer } from './element-data';
+import { ElementDataService, replyOf } from './element-data.service';
 import type { UrlFunction } from './element-host';
-import { notThereYet } from './not-there-yet';
 
-/** Exercises in which layers are dragged onto others. A stub. */
+/** The dragged layers by their ids, by those of the targets that hold them. */
+type TargetContents = ReadonlyMap<number, ReadonlyMap<number, unknown>>;
+
+/** Exercises in which layers are dragged onto others. */
 @Service()
-export class AssessmentPlayerDragndropService {
+export class AssessmentPlayerDragndropService extends ElementDataService<AssessmentDragndrop> {
   getAssessmentDragndropWithId(
-    _item: SequenceItem,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentDragndrop> {
-    return notThereYet();
+    return this.getData('dragndrop', item, urlFor, index);
   }
 
   getChoiceAnswers(
-    _item: SequenceItem,
-    _itemId: number,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    itemId: number,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentDragndropChoiceAnswer[]> {
-    return notThereYet();
+    return this.getAnswers('dragndrop/result/answers/v3', item, itemId, urlFor, index);
   }
 
-  /** The dragged layers' ids, by those of the targets that hold them. */
-  postAnswer(
-    _item: SequenceItem,
-    _contents: ReadonlyMap<number, ReadonlyMap<number, unknown>>,
-    _urlFor: UrlFunction,
+  async postAnswer(
+    item: SequenceItem,
+    contents: TargetContents,
+    urlFor: UrlFunction,
   ): Promise<unknown> {
-    return notThereYet();
+    const answers = this.aggregateAnswerString(contents);
+    return replyOf(await this.post('dragndrop/answer', item, { answers }, urlFor));
   }
 
-  purgeState(): void {}
+  /** "12[3,5];14[7]", where 12 and 14 are targets. */
+  aggregateAnswerString(contents: TargetContents): string {
+    return [...contents]
+      .filter(([, layers]) => layers.size > 0)
+      .map(([target, layers]) => `${target}[${[...layers.keys()].join()}]`)
+      .join(';');
+  }
 }

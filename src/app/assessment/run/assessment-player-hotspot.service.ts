@@ -1,43 +1,54 @@
-import { Service } from '@angular/core';
-import type { SequenceItem } from '@app/course/sequencer';
+import { inject, Service } from '@angular/core';
 import type { Bounds } from '@app/core/device/device-discovery.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import type { SequenceItem } from '@app/course/sequencer';
 import type { AssessmentHotspot, AssessmentHotspotPinAnswer } from './element-data';
+import { ElementDataService, replyOf } from './element-data.service';
 import type { UrlFunction } from './element-host';
-import { notThereYet } from './not-there-yet';
 
-/** Exercises that are answered by pins. A stub. */
+/** Exercises that are answered by pins. */
 @Service()
-export class AssessmentPlayerHotspotService {
+export class AssessmentPlayerHotspotService extends ElementDataService<AssessmentHotspot> {
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  /** The address of the picture of a pin. */
+  get pinImage(): string {
+    const id = this.player.getAssessmentId();
+    return `${this.coreWebServices.cwsUrlPrefix}/assessment/hotspotpinimage.png?assessmentid=${id}`;
+  }
+
   getAssessmentHotspotWithId(
-    _item: SequenceItem,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentHotspot> {
-    return notThereYet();
+    return this.getData('hotspot', item, urlFor, index);
   }
 
   getChoiceAnswers(
-    _item: SequenceItem,
-    _itemId: number,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    itemId: number,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentHotspotPinAnswer[]> {
-    return notThereYet();
+    return this.getAnswers('hotspot/result/answers', item, itemId, urlFor, index);
   }
 
-  postAnswer(
-    _item: SequenceItem,
-    _hotspotId: number,
-    _answers: string,
-    _urlFor: UrlFunction,
+  /** The pins as "[x,y]", joined by ";". */
+  async postAnswer(
+    item: SequenceItem,
+    hotspotid: number,
+    answers: string,
+    urlFor: UrlFunction,
   ): Promise<unknown> {
-    return notThereYet();
+    return replyOf(await this.post('hotspot/answer', item, { hotspotid, answers }, urlFor));
   }
 
   /** Of the picture of a pin, in pixels. */
-  getPinImageSize(): Promise<Bounds> {
-    return notThereYet();
+  async getPinImageSize(): Promise<Bounds> {
+    const picture = new Image();
+    picture.src = this.pinImage;
+    await picture.decode();
+    return { width: picture.naturalWidth, height: picture.naturalHeight };
   }
-
-  purgeState(): void {}
 }

@@ -1,52 +1,54 @@
-import { Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import type { SequenceItem } from '@app/course/sequencer';
+import { AssessmentService } from './assessment.service';
 import type { AssessmentChoiceAnswer, AssessmentQuestion } from './element-data';
-import type { ResultQuestion } from './review-data';
+import { ElementDataService, replyOf } from './element-data.service';
 import type { UrlFunction } from './element-host';
-import { notThereYet } from './not-there-yet';
+import type { ResultQuestion } from './review-data';
 
-/** Questions, and the answers to them. A stub. */
+/** Questions, and the answers to them. */
 @Service()
-export class AssessmentPlayerQuestionService {
-  /** Of the current element, unless an index is given. So it is with all of them. */
+export class AssessmentPlayerQuestionService extends ElementDataService<AssessmentQuestion> {
+  private readonly results = inject(AssessmentService);
+
   getAssessmentQuestionWithId(
-    _item: SequenceItem,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentQuestion> {
-    return notThereYet();
+    return this.getData('question', item, urlFor, index);
   }
 
   getChoiceAnswersForQuestion(
-    _item: SequenceItem,
-    _itemId: number,
-    _urlFor: UrlFunction,
-    _index?: number,
+    item: SequenceItem,
+    itemId: number,
+    urlFor: UrlFunction,
+    index?: number,
   ): Promise<AssessmentChoiceAnswer[]> {
-    return notThereYet();
+    return this.getAnswers('question/result/answers', item, itemId, urlFor, index);
   }
 
   /** The ids of the chosen answers, joined by ",". */
-  postAnswersForChoices(
-    _item: SequenceItem,
-    _questionId: number,
-    _answers: string,
-    _urlFor: UrlFunction,
+  async postAnswersForChoices(
+    item: SequenceItem,
+    questionid: number,
+    answers: string,
+    urlFor: UrlFunction,
   ): Promise<unknown> {
-    return notThereYet();
+    return replyOf(
+      await this.post('question/answer/boolean', item, { questionid, answers }, urlFor),
+    );
   }
 
-  postAnswerForQuestionOfTypeTEXTANSWER(
-    _item: SequenceItem,
-    _answer: string,
-    _urlFor: UrlFunction,
+  async postAnswerForQuestionOfTypeTEXTANSWER(
+    item: SequenceItem,
+    answer: string,
+    urlFor: UrlFunction,
   ): Promise<unknown> {
-    return notThereYet();
+    return replyOf(await this.post('question/answer/text', item, { answer }, urlFor));
   }
 
-  getResultQuestion(_index?: number): Promise<ResultQuestion> {
-    return notThereYet();
+  async getResultQuestion(index?: number): Promise<ResultQuestion> {
+    return this.results.getResultQuestion(this.getElement(index).elementid);
   }
-
-  purgeState(): void {}
 }

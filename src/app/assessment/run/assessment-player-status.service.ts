@@ -1,16 +1,28 @@
-import { Service } from '@angular/core';
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import type { SequenceItem } from '@app/course/sequencer';
+import { firstValueFrom } from 'rxjs';
+import { AssessmentPlayerService } from './assessment-player.service';
 import type { AssessmentStatusOverview } from './element-data';
 import type { UrlFunction } from './element-host';
-import { notThereYet } from './not-there-yet';
+import { localeParametersOf } from './locale-parameters';
 
-/** The overview of all answers. A stub. */
+/** The overview of all answers. */
 @Service()
 export class AssessmentPlayerStatusService {
-  getAssessmentStatus(
-    _item: SequenceItem,
-    _urlFor: UrlFunction,
-  ): Promise<AssessmentStatusOverview> {
-    return notThereYet();
+  private readonly http = inject(HttpClient);
+  private readonly player = inject(AssessmentPlayerService);
+  private readonly runtime = inject(RuntimeService);
+
+  getAssessmentStatus(item: SequenceItem, urlFor: UrlFunction): Promise<AssessmentStatusOverview> {
+    const elementId = this.player.getCurrentAssessmentElement()?.elementid;
+    const path = `${item.id}/${elementId}/${this.player.getAssessmentResultId()}`;
+    const preview = this.runtime.getValueForKey('previewadmin') === true;
+    return firstValueFrom(
+      this.http.get<AssessmentStatusOverview>(urlFor(`/assessment/status/v2/${path}`), {
+        params: { ...localeParametersOf(item), preview },
+      }),
+    );
   }
 }

@@ -1,93 +1,138 @@
-import { inject, Service, signal } from '@angular/core';
-import { RuntimeService } from '@app/core/events/runtime.service';
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { EventsService } from '@app/core/events/events.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
-import {
-  type AssessmentData,
-  AssessmentDiplomaType,
-  type AssessmentElement,
-  AssessmentPlayerState,
-  type AssessmentResult,
-} from './assessment-data';
+import { type SequenceItem, SequencerService } from '@app/course/sequencer';
+import type { PagePlaybackData } from '@app/player/page-data';
+import { firstValueFrom } from 'rxjs';
+import { type AssessmentData, AssessmentPlayerState } from './assessment-data';
+import { AssessmentStatusError, AssessmentTimeLimitError } from './assessment-errors';
+import { AssessmentRun } from './assessment-run';
+import { localeParametersOf } from './locale-parameters';
 
-/** One run of an assessment. A stub: what it says of the run holds once there is one. */
+/** One run of an assessment: it starts, shows its elements, ends, and keeps the time. */
 @Service()
-export class AssessmentPlayerService {
+export class AssessmentPlayerService extends AssessmentRun {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly events = inject(EventsService);
   private readonly helper = inject(CoursePlaybackHelperService);
-  private readonly runtime = inject(RuntimeService);
+  private readonly http = inject(HttpClient);
+  private readonly sequencer = inject(SequencerService);
 
-  readonly assessmentData = signal<AssessmentData | undefined>(undefined);
-  readonly assessmentResult = signal<AssessmentResult | undefined>(undefined);
-  readonly currentAssessmentElementIndex = signal(0);
-  readonly assessmentPlayerState = signal<AssessmentPlayerState>(AssessmentPlayerState.BUSY);
+  private assessmentTimer?: ReturnType<typeof setInterval>;
 
-  getCurrentAssessmentElement(): AssessmentElement | undefined {
-    return this.getAssessmentElementWithIndex(this.currentAssessmentElementIndex());
+  /** Forgets the run before. */
+  resetState(): void {
+    this.currentAssessmentElementIndex.set(0);
+    this.assessmentPlayerState.set(AssessmentPlayerState.BUSY);
+    this.assessmentResult.set(undefined);
   }
 
-  getAssessmentElementWithIndex(index: number): AssessmentElement | undefined {
-    return this.assessmentData()?.elements[index];
+  /** From now on, the time counts for nothing. */
+  destroy(): void {
+    clearInterval(this.assessmentTimer);
   }
 
-  getElementCount(): number {
-    return this.assessmentData()?.elements.length ?? 0;
+  // The server
+
+  /** "VERSION_3" is what this app plays by itself. */
+  getPlayerVersion(itemId: number): Promise<string> {
+    return firstValueFrom(this.http.get<string>(this.url(`version/${itemId}`)));
   }
 
-  canNavigateToNextElement(): boolean {
-    return this.currentAssessmentElementIndex() < this.getElementCount() - 1;
+  async getAssessmentWithItemId(componentAccessId: number, itemId: number): Promise<void> {
+    const item = this.sequencer.currentSequenceItem();
+    const data = await firstValueFrom(
+      this.http.get<AssessmentData>(this.url(`start/${componentAccessId}/${itemId}`), {
+        params: {
+          preview: this.assessmentRunsAsPreviewAndNotInReview(),
+          ...(item && localeParametersOf(item)),
+        },
+      }),
+    );
+    this.assessmentData.set(data);
+    this.currentAssessmentElementIndex.set(data.startelementindex);
+    this.runtime.setValueWithKey('assessmentEnableGroupingInPlayer', data.enableGroupingInPlayer);
   }
 
-  canNavigateToPreviousElement(): boolean {
-    return this.currentAssessmentElementIndex() > 0 && !this.getAssessmentUsesFeedback();
+  /** The page of an element, or of the current one. */
+  async getLayersWithCurrentAssessmentElement(
+    item: SequenceItem,
+    elementId = this.getCurrentAssessmentElement()?.elementid,
+  ): Promise<PagePlaybackData> {
+    const page = await firstValueFrom(
+      this.http.get<PagePlaybackData>(this.url(`item/${item.id}/${elementId}`), {
+        params: localeParametersOf(item),
+      }),
+    );
+    if (page.contentid !== undefined) {
+      this.runtime.setValueWithKey('AssessmentPlayerCurrentContentId', page.contentid);
+    }
+    return page;
   }
 
-  getStatusPageElementId(): number | undefined {
-    return undefined;
-  }
-
-  getAssessmentId(): number | undefined {
-    return this.assessmentData()?.assessmentid;
-  }
-
-  getAssessmentResultId(): number | undefined {
-    return this.assessmentData()?.resultid;
-  }
-
-  getAssessmentDiplomaType(): AssessmentDiplomaType {
-    return this.assessmentData()?.diploma ?? AssessmentDiplomaType.HIDE_DIPLOMA;
-  }
-
-  getAssessmentUsesFeedback(): boolean {
-    return this.assessmentData()?.assessmentusesfeedback ?? false;
-  }
-
-  isEnableGroupingInPlayer(): boolean {
-    return this.assessmentData()?.enableGroupingInPlayer ?? false;
-  }
-
-  getGroupTitleOneBasedIndex(_title: string | undefined): number {
-    return 0;
-  }
-
-  getNumberOfGroups(): number {
-    return 0;
-  }
-
-  getResultAnswerForElement(elementId: number): AssessmentResult['answers'][number] | null {
-    return this.assessmentResult()?.answers.find((one) => one.elementid === elementId) ?? null;
-  }
-
-  assessmentRunsAsPreviewAndNotInReview(): boolean {
-    return Boolean(
-      this.runtime.getValueForKey('preview') || this.runtime.getValueForKey('previewadmin'),
+  async endAssessment(item: SequenceItem): Promise<void> {
+    const { country, language, fallbackcountry, fallbacklanguage } = item;
+    const preview = this.runtime.getValueForKey('previewadmin') === true;
+    const body = new HttpParams({
+      fromObject: { language, country, fallbacklanguage, fallbackcountry, preview },
+    });
+    const url = this.url(`end/${item.id}/${this.getAssessmentResultId()}`);
+    await firstValueFrom(
+      this.http.post(url, body, { headers: formHeaders(), responseType: 'text' }),
     );
   }
 
-  /** The colour of a button, half transparent while it's disabled. */
-  determineAssessmentButtonColor(color: string, _isDisabled: boolean): string {
-    return color;
+  // What may keep a run from starting
+
+  reactOnAssessmentStatus(): void {
+    const { status, maxAttemptsAction: action } = this.assessmentData() ?? {};
+    if ((status === 'MAX_ATTEMPTS' || status === 'IN_REVIEW') && action !== undefined) {
+      throw new AssessmentStatusError({ status, action });
+    }
+  }
+
+  reactOnAssessmentTimeLimit(): void {
+    const { timeLimit, timeLeft = 0 } = this.assessmentData() ?? {};
+    if (timeLimit === 0) return;
+    if (!timeLimit || timeLimit < 0) throw new AssessmentTimeLimitError();
+    this.events.broadcast('AssessmentHasTimeLimitWithValueInSeconds', timeLeft);
+    this.setupAssessmentTimeLimitTimer(timeLeft);
+  }
+
+  private setupAssessmentTimeLimitTimer(timeLeft: number): void {
+    this.destroy();
+    const end = Date.now() + timeLeft * 1000;
+    const finish = () => {
+      this.destroy();
+      this.events.broadcast('AssessmentTimeLimitHasBeenReachedNotification');
+    };
+    if (timeLeft <= 0) return finish();
+    // A phone that sleeps stops its timers, and a long limit is too much for a single one.
+    this.assessmentTimer = setInterval(() => {
+      const seconds = (end - Date.now()) / 1000;
+      if (seconds > 0) this.events.broadcast('AssessmentTimeLeftNotification', seconds);
+      else finish();
+    }, 1000);
+  }
+
+  // For the layers
+
+  /** The colour of a button, half as opaque while it's disabled. */
+  determineAssessmentButtonColor(color: string | undefined, isDisabled: boolean): string {
+    if (!color || !isDisabled) return color ?? '';
+    const opacity = Number.parseInt(color.slice(7) || 'ff', 16);
+    const half = Math.ceil(opacity / 2).toString(16);
+    return color.slice(0, 7) + half.padStart(2, '0');
   }
 
   isRightToLeftDisplay(): Promise<boolean> {
     return this.helper.isRightToLeftDisplay();
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(`/assessment/${path}`);
   }
 }

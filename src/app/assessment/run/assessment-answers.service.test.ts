@@ -1,0 +1,70 @@
+import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { EventsService } from '@app/core/events/events.service';
+import { CourseTroubleService } from '@app/course/sequencer';
+import { AssessmentAnswersService, type ElementAnswer } from './assessment-answers.service';
+import { AssessmentPlayerState } from './assessment-data';
+import { AssessmentPlayerService } from './assessment-player.service';
+
+const tell = vi.fn();
+let answers: AssessmentAnswersService;
+let events: EventsService;
+let replies: unknown[];
+
+/** Shows an element, and gives what takes it away. */
+function show(answer: Partial<ElementAnswer>): () => void {
+  const page = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+  const whole = { isKnown: () => true, post: async () => undefined, ...answer };
+  page.runInContext(() => answers.register(whole));
+  return () => page.destroy();
+}
+
+beforeEach(() => {
+  tell.mockReset();
+  TestBed.configureTestingModule({
+    providers: [{ provide: CourseTroubleService, useValue: { tell } }],
+  });
+  answers = TestBed.inject(AssessmentAnswersService);
+  events = TestBed.inject(EventsService);
+  replies = [];
+  events.on('answerHasBeenPostedForElementNotification', (reply) => replies.push(reply));
+});
+
+it('replies once, and posts nothing that was never read', async () => {
+  const unread = vi.fn();
+  show({ isKnown: () => false, post: unread });
+  show({ post: async () => ({ title: 'Right' }) });
+  events.broadcast('questionsShouldPostAnswersNotification');
+  await expect(answers.areSaved()).resolves.toBe(true);
+  expect(replies).toEqual([{ title: 'Right' }]);
+  expect(unread).not.toHaveBeenCalled();
+});
+
+it('also replies where there is nothing to post', async () => {
+  events.broadcast('questionsShouldPostAnswersNotification');
+  await answers.areSaved();
+  expect(replies).toEqual([undefined]);
+});
+
+it('lets the learner try again when an answer could not be saved', async () => {
+  const { assessmentPlayerState } = TestBed.inject(AssessmentPlayerService);
+  assessmentPlayerState.set(AssessmentPlayerState.NAVIGATING_TO_NEXT_PAGE);
+  const resumed = vi.fn();
+  events.on('playbackShouldResume', resumed);
+  show({ post: () => Promise.reject(new Error('No network')) });
+  events.broadcast('questionsShouldPostAnswersNotification');
+  await expect(answers.areSaved()).resolves.toBe(false);
+  expect(replies).toEqual([]);
+  expect(assessmentPlayerState()).toBe(AssessmentPlayerState.READY);
+  expect(resumed).toHaveBeenCalledOnce();
+  expect(tell).toHaveBeenCalledWith(expect.stringContaining('could not be saved'));
+});
+
+it('saves what a learner leaves behind with the page, and no more after that', async () => {
+  const post = vi.fn(async () => undefined);
+  const takeAway = show({ post });
+  takeAway();
+  await answers.save();
+  await answers.save();
+  expect(post).toHaveBeenCalledOnce();
+});

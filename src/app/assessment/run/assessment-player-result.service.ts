@@ -1,0 +1,82 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { SCORMAPIWrapperService } from '@app/course/scorm';
+import { SequencerService } from '@app/course/sequencer';
+import { firstValueFrom } from 'rxjs';
+import type { AssessmentResult } from './assessment-data';
+import { AssessmentHasAlreadyBeenPassedError } from './assessment-errors';
+import { AssessmentPlayerService } from './assessment-player.service';
+import { localeParametersOf } from './locale-parameters';
+
+export const isPassed = ({ score, passingScore }: AssessmentResult): boolean =>
+  score >= passingScore;
+
+/** What came of a run: for the learner, and for the course, which may go on differently after it. */
+@Service()
+export class AssessmentPlayerResultService {
+  private readonly api = inject(SCORMAPIWrapperService);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly events = inject(EventsService);
+  private readonly http = inject(HttpClient);
+  private readonly player = inject(AssessmentPlayerService);
+  private readonly runtime = inject(RuntimeService);
+  private readonly sequencer = inject(SequencerService);
+
+  getAssessmentResultWithResultId(): Promise<AssessmentResult> {
+    const item = this.sequencer.currentSequenceItem();
+    const path = `/assessment/result/${this.sequencer.currentItemId}/${this.player.getAssessmentResultId()}`;
+    const preview = this.runtime.getValueForKey('previewadmin') === true;
+    return firstValueFrom(
+      this.http.get<AssessmentResult>(this.coreWebServices.urlWithWebservicePrefix(path), {
+        params: { ...(item && localeParametersOf(item)), preview },
+      }),
+    );
+  }
+
+  async registerAssessmentResultWithSCORM(result: AssessmentResult): Promise<void> {
+    const { correctcount, totalcount, reviewstatus } = result;
+    if (reviewstatus === 'UNREVIEWED') {
+      await this.api.doSetValue('cmi.completion_status', 'incomplete');
+      return;
+    }
+    if ((await this.api.doGetValue('cmi.success_status')) === 'passed') {
+      throw new AssessmentHasAlreadyBeenPassedError();
+    }
+    await this.api.doSetValue('cmi.score.raw', String(correctcount));
+    await this.api.doSetValue('cmi.score.min', '0');
+    await this.api.doSetValue('cmi.score.max', String(totalcount));
+    // An assessment of comments alone may have nothing to count.
+    await this.api.doSetValue('cmi.score.scaled', String(correctcount / (totalcount || 1)));
+    await this.api.doSetValue('cmi.success_status', isPassed(result) ? 'passed' : 'failed');
+    await this.api.doSetValue('cmi.completion_status', 'completed');
+    await this.api.doCommit();
+  }
+
+  /**
+   * Says with which status the session ends, and sends the learner to the item that follows a passed or
+   * a failed attempt, unless they are about to leave the course or contents have asked for another one.
+   */
+  async unloadAssessment(isFinishing = false): Promise<'completed' | 'incomplete'> {
+    const status = await this.api.doGetValue('cmi.completion_status');
+    const target = this.itemAfterResult();
+    if (target && !isFinishing && !this.runtime.getValueForKey('adl.nav.request')) {
+      const request = `{target=${target}}choice`;
+      this.runtime.setValueWithKey('adl.nav.request', request);
+      this.events.broadcast('assessmentPlayerHasItemIdentifierForNextPageNotification');
+      await this.api.doSetValue('adl.nav.request', request);
+    }
+    await this.api.doCommit();
+    return status === 'completed' ? 'completed' : 'incomplete';
+  }
+
+  private itemAfterResult(): string | undefined {
+    const result = this.player.assessmentResult();
+    if (!result) return undefined;
+    return isPassed(result)
+      ? this.player.getPassedItemIdentifier()
+      : this.player.getFailedItemIdentifier();
+  }
+}

@@ -1,0 +1,102 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { formHeaders } from '@app/core/server/form-post';
+import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import type { SequenceItem } from '@app/course/sequencer';
+import { firstValueFrom } from 'rxjs';
+import type { AssessmentElement } from './assessment-data';
+import { AssessmentPlayerService } from './assessment-player.service';
+import type { UrlFunction } from './element-host';
+import { localeParametersOf } from './locale-parameters';
+
+/**
+ * What the services of all kinds of elements have in common. An element is the current one, unless its
+ * index is given.
+ */
+export abstract class ElementDataService<T> {
+  protected readonly http = inject(HttpClient);
+  protected readonly player = inject(AssessmentPlayerService);
+  /** The elements' data by their ids: several layers of a page ask for the same. */
+  private readonly held = new Map<number, Promise<T>>();
+
+  getElement(index?: number): AssessmentElement {
+    const element =
+      index === undefined
+        ? this.player.getCurrentAssessmentElement()
+        : this.player.getAssessmentElementWithIndex(index);
+    if (!element) throw new Error('The assessment has no such element');
+    return element;
+  }
+
+  purgeState(): void {
+    this.held.clear();
+  }
+
+  protected async getData(
+    kind: string,
+    item: SequenceItem,
+    urlFor: UrlFunction,
+    index?: number,
+  ): Promise<T> {
+    const { elementid } = this.getElement(index);
+    const known = this.held.get(elementid);
+    if (known) return known;
+    const url = urlFor(`/assessment/${kind}/${elementid}`);
+    const data = firstValueFrom(this.http.get<T>(url, { params: localeParametersOf(item) }));
+    this.held.set(elementid, data);
+    return data;
+  }
+
+  /** What the learner has answered so far. */
+  protected async getAnswers<A>(
+    path: string,
+    item: SequenceItem,
+    itemId: number,
+    urlFor: UrlFunction,
+    index?: number,
+  ): Promise<A> {
+    const { elementid } = this.getElement(index);
+    const resultId = this.player.getAssessmentResultId();
+    return firstValueFrom(
+      this.http.get<A>(urlFor(`/assessment/${path}/${itemId}/${resultId}/${elementid}`), {
+        params: { ...localeParametersOf(item), preview: this.preview },
+      }),
+    );
+  }
+
+  /** Posts an answer to the current element, and gives the reply as a text. */
+  protected async post(
+    path: string,
+    { id, language, country, fallbacklanguage, fallbackcountry }: SequenceItem,
+    answer: Record<string, string | number>,
+    urlFor: UrlFunction,
+  ): Promise<string> {
+    const body = new HttpParams({
+      fromObject: {
+        itemid: id,
+        preview: this.preview,
+        resultid: String(this.player.getAssessmentResultId()),
+        elementid: this.getElement().elementid,
+        ...answer,
+        language,
+        country,
+        fallbacklanguage,
+        fallbackcountry,
+      },
+      encoder: new UriComponentParameterCodec(),
+    });
+    return firstValueFrom(
+      this.http.post(urlFor(`/assessment/${path}`), body, {
+        headers: formHeaders(),
+        responseType: 'text',
+      }),
+    );
+  }
+
+  protected get preview(): boolean {
+    return this.player.assessmentRunsAsPreviewAndNotInReview();
+  }
+}
+
+/** The server's reply to an answer; nothing where it has nothing to say. */
+export const replyOf = (text: string): unknown => (text ? JSON.parse(text) : undefined);
