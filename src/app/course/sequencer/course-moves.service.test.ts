@@ -10,6 +10,7 @@ import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
 import { CourseMovesService } from './course-moves.service';
 import type { CoursePlayer } from './course-player';
+import { CourseWindowsService } from './course-windows.service';
 import { ContentTypes, type SequenceItem } from './sequence';
 import { SequencerService } from './sequencer.service';
 
@@ -34,6 +35,8 @@ const ITEMS = [
   item(4, TYPE_SCORM),
   item(5, TYPE_CHAPTER, { items: [item(6, TYPE_PAGE)] }),
 ];
+
+const realTimeout = globalThis.setTimeout;
 
 /** Everything that happens, in its order. */
 let story: string[];
@@ -90,6 +93,9 @@ describe('CourseMovesService', () => {
   const contentEnds = (request?: string) => runtime.scormApiTerminatedOrFinished(request);
   /** Lets everything happen that doesn't wait for time to pass. */
   const settle = () => vi.advanceTimersByTimeAsync(50);
+
+  /** Messages between windows take real time. */
+  const hearOthers = () => new Promise((resolve) => realTimeout(resolve, 50));
 
   beforeEach(async () => {
     vi.useFakeTimers();
@@ -245,6 +251,28 @@ describe('CourseMovesService', () => {
     contentEnds();
     await settle();
     expect(story.slice(-2)).toEqual(['register 3', 'page plays 3']);
+  });
+
+  it('gives the course up to another window, which waits until everything is saved', async () => {
+    const other = new CourseWindowsService();
+    const isFree = vi.fn();
+    void other.take(21).then(isFree);
+    await hearOthers();
+    await vi.advanceTimersByTimeAsync(250);
+    expect(isFree).toHaveBeenCalledOnce();
+    expect(story).toEqual([]);
+
+    void other.take(20).then(isFree);
+    await hearOthers();
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect(story).toEqual(['end']);
+    expect(isFree).toHaveBeenCalledOnce();
+    contentEnds();
+    await settle();
+    await hearOthers();
+    expect(isFree).toHaveBeenCalledTimes(2);
+    await vi.advanceTimersByTimeAsync(200);
+    expect(router.url).toBe('/sequencer/redirecttocourse/10/20');
   });
 
   describe('when content does not end', () => {

@@ -8,6 +8,7 @@ import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import type { CoursePlayer } from './course-player';
 import { CourseScreenService } from './course-screen.service';
 import { CourseTroubleService } from './course-trouble.service';
+import { CourseWindowsService } from './course-windows.service';
 import type { SequenceItem } from './sequence';
 import { SequencerService } from './sequencer.service';
 
@@ -68,6 +69,10 @@ export class CourseMovesService {
       this.sequencer.exitCourse(this.router),
     );
     this.trouble.leaveRequests.subscribe(() => this.leave());
+    inject(CourseWindowsService).giveUp = (accessId) =>
+      this.player && accessId === this.sequencer.currentComponentAccessId
+        ? this.giveUp()
+        : undefined;
   }
 
   /**
@@ -141,6 +146,12 @@ export class CourseMovesService {
     await this.end;
     if (wish === this.wish && this.runtime.isExitFromLMS())
       await this.sequencer.handleEndNavigate();
+  }
+
+  /** The learner goes on in another window. */
+  private async giveUp(): Promise<void> {
+    await this.moveOut();
+    void this.trouble.tell('You have opened this course in another window, and can go on there.');
   }
 
   /** The learner goes to another part of the app, or signs out. Whoever leads there waits for the end. */

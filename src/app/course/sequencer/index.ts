@@ -4,6 +4,7 @@ export type { CoursePlayer } from './course-player';
 export { CourseScreenService } from './course-screen.service';
 export type * from './course-skins';
 export { CourseTroubleService } from './course-trouble.service';
+export { CourseWindowsService } from './course-windows.service';
 export * from './sequence';
 export { SequencerSkinService } from './sequencer-skin.service';
 export { SequencerService } from './sequencer.service';

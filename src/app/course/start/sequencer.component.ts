@@ -15,6 +15,7 @@ import {
   CourseMovesService,
   CourseScreenService,
   CourseTroubleService,
+  CourseWindowsService,
   type SequenceItem,
   SequencerService,
   SequencerSkinService,
@@ -83,6 +84,7 @@ export class SequencerComponent implements OnInit {
   private readonly skins = inject(SequencerSkinService);
   private readonly tocSkin = inject(SequencerHorizontalTOCSkinService);
   private readonly trouble = inject(CourseTroubleService);
+  private readonly windows = inject(CourseWindowsService);
 
   protected readonly contentTypes = ContentTypes;
   protected readonly deviceIsPhone = inject(DeviceDiscoveryService).deviceIsPhone();
@@ -210,6 +212,7 @@ export class SequencerComponent implements OnInit {
     if (!course) return undefined;
     const [skin] = await Promise.all([
       this.trouble.attempt(() => this.skins.getNavigationSkinForItem()),
+      this.windows.take(course.componentaccessid),
       // The course goes on without its bar of chapters.
       this.tocSkin
         .getHorizontalTOCSkinForItem()
