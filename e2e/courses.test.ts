@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { expect, openScreen, signIn, test } from './support';
+
+/** A short course, which both people have begun. */
+const COURSE = 'sequencer/component/1002/0/%255B%255D';
+const [FIRST, SECOND, THIRD] = ['Why it matters', 'How to do it', 'In short'] as const;
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const shows = (page: Page, title: string) =>
+  expect(page.locator('#coursecontents').getByText(title)).toBeVisible({ timeout: 60_000 });
+
+async function resume(page: Page, title: string): Promise<void> {
+  await openScreen(page, COURSE);
+  await expect(page.getByRole('dialog')).toContainText(title);
+  await press(page, 'Go on');
+  await shows(page, title);
+}
+
+test.beforeEach(({ page }) =>
+  // The notice about cookies would lie over the controls.
+  page.addInitScript(
+    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
+  ),
+);
+
+test('a course goes on where the learner was, however they left it', async ({ page }) => {
+  // It starts the app four times.
+  test.slow();
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/activities');
+  await resume(page, SECOND);
+  await press(page, 'Next');
+  await shows(page, THIRD);
+  await page.goBack();
+
+  await resume(page, THIRD);
+  // Another window takes the course, which is saved and closed in this one first.
+  const other = await page.context().newPage();
+  await resume(other, THIRD);
+  await expect(page.getByRole('dialog')).toContainText('another window');
+  await expect(page.locator('#coursecontents')).toHaveCount(0);
+});
+
+test('a course survives the loss of every kind of request', async ({ page }) => {
+  // Each loss is a dialog to answer.
+  test.slow();
+  await signIn(page, 'classic');
+  const lost: string[] = [];
+  await page.route(/webservices\/(sequencer|authoring)/, async (route) => {
+    const kind = new URL(route.request().url()).pathname.replace(/\d+/g, '');
+    if (lost.includes(kind)) return route.continue();
+    lost.push(kind);
+    return route.abort();
+  });
+  const goOn = page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^(Try again|Keep trying|OK)$/ });
+  await page.addLocatorHandler(goOn.first(), (button) => button.click());
+
+  await openScreen(page, COURSE);
+  await press(page, 'Start from the beginning');
+  await shows(page, FIRST);
+  await press(page, 'Next');
+  await shows(page, SECOND);
+  await press(page, 'Close course');
+  await expect(page.locator('#coursecontents')).toHaveCount(0);
+  await expect.poll(() => lost.join()).toMatch(/currentitem.*initialize.*terminate.*exiturl/);
+});
