@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openScreen, signIn, test } from './support';
+import { expect, openScreen, signIn, test } from './support.ts';
 
 /** A short course, which both people have begun. */
 const COURSE = 'sequencer/component/1002/0/%255B%255D';
