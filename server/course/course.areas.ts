@@ -2,6 +2,7 @@ import type { Area } from '../core/area.ts';
 import { assessments } from './assessments.ts';
 import { chrome } from './chrome.ts';
 import { documents } from './documents.ts';
+import { elements } from './elements.ts';
 import { framedContents } from './framed-contents.ts';
 import { pages } from './pages.ts';
 import { review } from './review.ts';
@@ -17,5 +18,6 @@ export const courseAreas: Area[] = [
   framedContents,
   documents,
   assessments,
+  elements,
   review,
 ];

@@ -3,7 +3,7 @@ import type {
   AssessmentHorizontalAlignment,
   AssessmentQuestionType,
   AssessmentVerticalAlignment,
-} from './assessment-data';
+} from './assessment-data.ts';
 
 /** Texts around an element, in HTML. */
 export interface ElementTexts {
