@@ -204,6 +204,7 @@ export class SequencerComponent implements OnInit {
 
   private async loadCourse(): Promise<SequenceItem | null | undefined> {
     const { currentComponentId, currentComponentAccessId, selectedI18NId } = this.sequencer;
+    const isFree = this.windows.take(currentComponentAccessId!);
     // The first content that opens a session begins with a fresh one.
     this.runtime.setValueWithKey('shouldResetAPI', true);
     const course = await this.trouble.attempt(() =>
@@ -212,7 +213,7 @@ export class SequencerComponent implements OnInit {
     if (!course) return undefined;
     const [skin] = await Promise.all([
       this.trouble.attempt(() => this.skins.getNavigationSkinForItem()),
-      this.windows.take(course.componentaccessid),
+      isFree,
       // The course goes on without its bar of chapters.
       this.tocSkin
         .getHorizontalTOCSkinForItem()
