@@ -21,6 +21,8 @@ export class Track {
   private current?: Stretch;
   private isAtRest = true;
   private time = 0;
+  /** What was written last, since many tweens hold a value as it is. */
+  private written: unknown;
 
   constructor(
     readonly target: TweenTarget,
@@ -60,8 +62,10 @@ export class Track {
 
   write(): void {
     if (this.current) {
-      const index = this.stretches.indexOf(this.current);
-      this.target.write(this.name, this.valueAt(index, this.time));
+      const value = this.valueAt(this.stretches.indexOf(this.current), this.time);
+      if (value === this.written) return;
+      this.written = value;
+      this.target.write(this.name, value);
     } else {
       this.leave();
     }
@@ -71,6 +75,7 @@ export class Track {
   leave(): void {
     if (this.isHeld) this.restore?.();
     this.restore = undefined;
+    this.written = undefined;
     this.current = undefined;
     this.isAtRest = true;
     for (const stretch of this.stretches) stretch.found = undefined;
@@ -86,6 +91,7 @@ export class Track {
       this.restore ??= this.target.save(this.name);
     }
     this.target.holders.set(this.name, this);
+    this.written = undefined;
   }
 
   private valueAt(index: number, time: number): unknown {
