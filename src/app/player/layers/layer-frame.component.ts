@@ -1,0 +1,63 @@
+import { Component, computed, inject, input } from '@angular/core';
+import {
+  ContentPlaybackLayerTypeEnum as LayerType,
+  LayerHost,
+  type LayerRecord,
+} from '@app/player/page-data';
+
+/** Texts whose last line would otherwise be cut. */
+const EXTRA_HEIGHT_OF_TEXT = 3;
+
+/** What may be longer than its layer. */
+const SCROLLING: number[] = [
+  LayerType.TYPE_TEXT,
+  LayerType.TYPE_ASSESSMENT_STD_LAYOUT,
+  LayerType.TYPE_ASSESSMENT_PRETEXT_LAYER,
+  LayerType.TYPE_ASSESSMENT_TEXT_LAYER,
+  LayerType.TYPE_ASSESSMENT_QUESTION_CHOICES_LAYER,
+  LayerType.TYPE_ASSESSMENT_POSTTEXT_LAYER,
+  LayerType.TYPE_ASSESSMENT_STATUS_LAYER,
+];
+
+export const heightOf = ({ type, height }: LayerRecord): number =>
+  type === LayerType.TYPE_TEXT ? height + EXTRA_HEIGHT_OF_TEXT : height;
+
+/**
+ * What every view of a layer stands in: it has the layer's size, border, shadow and corners, and cuts
+ * off or scrolls what is larger. The timeline turns and shrinks it inside the layer's box.
+ */
+@Component({
+  selector: 'vl-layer-frame',
+  template: `
+    <div class="authoringLayerWrapper">
+      <div
+        class="authoringLayerInnerWrapper"
+        [id]="isContent() ? 'vl-element_' + layer().id : null"
+        [style]="style()"
+      >
+        <ng-content />
+      </div>
+    </div>
+  `,
+})
+export class LayerFrameComponent {
+  protected readonly layer = inject(LayerHost).layer;
+
+  /** The frame itself takes the clicks of the page's triggers. */
+  readonly isContent = input(false);
+
+  protected readonly style = computed(() => {
+    const layer = this.layer();
+    const { borders, bordercolor, dropShadow, roundedCorners } = layer;
+    const colour = bordercolor?.startsWith('#') ? bordercolor : '#000000';
+    return {
+      position: 'relative',
+      width: `${layer.width}px`,
+      height: `${heightOf(layer)}px`,
+      overflow: SCROLLING.includes(layer.type) ? 'hidden auto' : 'hidden',
+      border: borders ? `1px solid ${colour}` : undefined,
+      'box-shadow': dropShadow ? '0 8px 16px #666' : undefined,
+      'border-radius': roundedCorners ? '8px' : undefined,
+    };
+  });
+}
