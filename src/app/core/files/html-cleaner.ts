@@ -24,7 +24,16 @@ const KEEPS_SIZE =
 /** The app's own classes, and those of its components. They place bars, dialogs and whole screens. */
 const OWN_CLASS = /^(vl-|cdk-|mat-|mdc-|tox|nav|appmenu|phonefooter|dropdown-menu|loadingmessage)/;
 
+const OPTIONS = {
+  ADD_TAGS: ['iframe'],
+  ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
+  FORBID_ATTR: ['id', 'overflow', 'popover'],
+  FORBID_TAGS: ['dialog', 'form', 'style'],
+};
+
 const purify = DOMPurify(window);
+/** While a text is cleaned out of whose box nothing gets. */
+let isContained = false;
 
 purify.addHook('uponSanitizeElement', (node, { tagName }) => {
   if (tagName !== 'iframe') return;
@@ -37,7 +46,7 @@ purify.addHook('afterSanitizeAttributes', (node) => {
   if (node.hasAttribute('target')) node.setAttribute('rel', 'noopener noreferrer');
   // An element's name would answer for a global one of the app. Only a picture's map needs its own.
   if (node.localName !== 'map') node.removeAttribute('name');
-  if (node.hasAttribute('style')) keepInPlace((node as HTMLElement).style);
+  if (node.hasAttribute('style') && !isContained) keepInPlace((node as HTMLElement).style);
   for (const name of [...node.classList]) if (OWN_CLASS.test(name)) node.classList.remove(name);
 });
 
@@ -59,14 +68,22 @@ function keepInPlace(style: CSSStyleDeclaration): void {
 export function cleanHtml(html: string): string {
   // Most titles are plain text, and long lists have thousands of them.
   if (!html.includes('<')) return html;
-  const clean = purify.sanitize(html, {
-    ADD_TAGS: ['iframe'],
-    ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
-    FORBID_ATTR: ['id', 'overflow', 'popover'],
-    FORBID_TAGS: ['dialog', 'form', 'style'],
-  });
+  const clean = purify.sanitize(html, OPTIONS);
   // Huge letters, or what stands in a box without height, would cover what comes after the text.
   return canOutgrow(clean) ? `<div style="overflow: auto hidden;">${clean}</div>` : clean;
+}
+
+/**
+ * The same for a text whose parts may stand anywhere in its box. Only for `authoredHtml`, which lets
+ * nothing out of there.
+ */
+export function cleanContainedHtml(html: string): string {
+  isContained = true;
+  try {
+    return purify.sanitize(html, OPTIONS);
+  } finally {
+    isContained = false;
+  }
 }
 
 const canOutgrow = (html: string): boolean =>

@@ -17,10 +17,8 @@ type HotspotEvent =
   selector: '[vl-authoring-hotspot]',
   host: {
     '(click)': 'handleClick()',
-    '(mouseenter)':
-      'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOverEvent")',
-    '(mouseleave)':
-      'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
+    '(mouseenter)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOverEvent")',
+    '(mouseleave)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
   },
 })
 export class AuthoringHotspotDirective {

@@ -1,5 +1,8 @@
 export { AuthoringLayerComponent } from './authoring-layer.component';
 export { contentLayerViews } from './content-layer-views';
+export { layerFile } from './layer-file';
+export { LayerFrameComponent } from './layer-frame.component';
+export { LayerView } from './layer-view';
 export {
   AuthoringTriggerActionDirective,
   AuthoringTriggerEventDirective,

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import {
   ContentPlaybackLayerTypeEnum as LayerType,
   LayerHost,
@@ -32,19 +32,20 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
     <div class="authoringLayerWrapper">
       <div
         class="authoringLayerInnerWrapper"
-        [id]="isContent() ? 'vl-element_' + layer().id : null"
+        [attr.id]="isContent() ? 'vl-element_' + layer().id : null"
         [style]="style()"
       >
         <ng-content />
       </div>
     </div>
   `,
+  host: { style: 'display: block' },
 })
 export class LayerFrameComponent {
   protected readonly layer = inject(LayerHost).layer;
 
   /** The frame itself takes the clicks of the page's triggers. */
-  readonly isContent = input(false);
+  readonly isContent = input(false, { transform: booleanAttribute });
 
   protected readonly style = computed(() => {
     const layer = this.layer();

@@ -38,10 +38,8 @@ export class AuthoringTriggerEventDirective {
         const { triggerProxy } = this.host;
         const layer = this.host.layer();
         const triggers = this.host.triggers().filter((trigger) => this.concerns(trigger));
-        this.releases = [
-          ...engine.targetReducer(layer, triggers, triggerProxy),
-          ...engine.initResponderDelegates(layer, triggers, triggerProxy),
-        ];
+        this.releases = engine.targetReducer(layer, triggers, triggerProxy);
+        engine.initResponderDelegates(triggers, triggerProxy);
       },
     });
     inject(DestroyRef).onDestroy(() => this.release());
