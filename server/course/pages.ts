@@ -1,11 +1,16 @@
+import { join } from 'node:path';
+import serveFiles from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import type { PagePlaybackData } from '../../src/app/player/page-data/page-data.ts';
 import type { Area } from '../core/area.ts';
 import { sendCover } from '../core/pictures.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 import { itemWithId } from './courses.ts';
+import { counter } from './pages/counter.ts';
 import { fallingCoins } from './pages/falling-coins.ts';
+import { FILES } from './pages/page.ts';
 import { plainPage } from './pages/plain-page.ts';
+import { sale } from './pages/sale.ts';
 import { welcome } from './pages/welcome.ts';
 import { TILL } from './till.ts';
 
@@ -15,8 +20,12 @@ export type Say = (wording: Wording) => string;
 /** The pages by their items. Those without an entry say only what they are called. */
 const PAGES: Record<number, (say: Say) => PagePlaybackData> = {
   [TILL.welcome]: welcome,
+  [TILL.sale]: sale,
+  [TILL.buttons]: counter,
   [TILL.curious]: fallingCoins,
 };
+
+const FOLDER = join(import.meta.dirname, 'pages/files');
 
 function pageRoutes(server: FastifyInstance): void {
   server.get<{ Params: { item: string }; Querystring: { language?: string } }>(
@@ -32,6 +41,12 @@ function pageRoutes(server: FastifyInstance): void {
   server.get<{ Params: { name: string } }>(
     '/vfs/sequencer/:course/media/:name',
     ({ params }, reply) => sendCover(reply, params.name),
+  );
+
+  server.register(serveFiles, { root: FOLDER, prefix: `/vfs${FILES}/`, decorateReply: false });
+  // The only text that is shown as a picture.
+  server.get('/vfs/authoring/:content/assets/:name', (_, reply) =>
+    reply.sendFile('thank-you.png', FOLDER),
   );
 }
 

@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { personWithId } from '../company/people.ts';
 import type { Area } from '../core/area.ts';
 import { formOf } from '../core/body.ts';
 import { personOf } from '../core/sessions.ts';
@@ -40,8 +41,15 @@ const whileOpen =
     return attempt.isOpen ? answer(attempt, form) : failure;
   };
 
+/** Behind the language that it's written in. */
+function learnerName({ enrolment }: Attempt): string {
+  const { language, firstname, lastname } = personWithId(enrolment.person)!;
+  return `{lang=${language}}${firstname} ${lastname}`;
+}
+
 const get: Answer = (attempt, { element = '' }) => {
   const name = NAMES_OF_2004[element] ?? element;
+  if (name === 'cmi.learner_name') return learnerName(attempt);
   return valueOf(attempt, attempt.currentItem ?? 0, name) ?? INITIAL_VALUES[name] ?? '';
 };
 

@@ -9,6 +9,9 @@ import {
 
 export { Effect, LayerType };
 
+/** Where the pages' pictures, films and sounds are found. */
+export const FILES = '/authoring/till';
+
 /** When something happens to a layer, in seconds, and how. */
 type Moment = [time: number, effect: number];
 

@@ -1,8 +1,10 @@
 import {
+  afterNextRender,
   Component,
   computed,
   DestroyRef,
   inject,
+  Injector,
   input,
   inputBinding,
   type OnInit,
@@ -44,6 +46,7 @@ export class AuthoringLayerComponent extends LayerHost implements OnInit {
   private readonly directives = inject(LAYER_DIRECTIVES);
   private readonly dragObject = inject(DragObject);
   private readonly eventBus = inject(EventsService);
+  private readonly injector = inject(Injector);
   private readonly log = inject(Log);
   private readonly views = inject(LAYER_VIEWS);
 
@@ -117,9 +120,11 @@ export class AuthoringLayerComponent extends LayerHost implements OnInit {
   private tellReady(): void {
     if (this.isReady || this.destroyRef.destroyed) return;
     this.isReady = true;
-    this.eventBus.broadcast('authoringLayerDidInitializeNotification', {
-      element: this.element,
-      layer: this.layer(),
-    });
+    const registered = { element: this.element, layer: this.layer() };
+    // The triggers look for elements that may be drawn only now.
+    afterNextRender(
+      () => this.eventBus.broadcast('authoringLayerDidInitializeNotification', registered),
+      { injector: this.injector },
+    );
   }
 }

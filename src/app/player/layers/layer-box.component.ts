@@ -34,6 +34,7 @@ const VIDEOS: number[] = [LayerType.TYPE_VIDEO, LayerType.TYPE_TWENTYTHREE, Laye
     '[style.height.px]': 'heightOf(layer())',
     '[style.z-index]': 'place.z()',
     '[style.background-color]': 'layer().bgcolor',
+    '[style.border-radius]': 'layer().roundedCorners ? "8px" : null',
     '[style.box-shadow]': 'place.isLifted() ? "0 8px 12px rgba(0, 0, 0, 0.35)" : null',
     '[style.transition]': 'place.isDragable() ? "box-shadow 0.3s ease-in-out" : null',
     '[style.cursor]': 'place.isDragable() ? "pointer" : null',

@@ -153,11 +153,12 @@ export class AuthoringTriggerService {
       case 'PAUSE_MEDIA':
         return proxy.triggerStopMedia?.(action);
       case 'SHOW_LAYER':
+      case 'HIDE_LAYER': {
         if (!this.applyStateToLayer(layer.id, name)) return;
-        return proxy.triggerShowLayer?.({ ...action, event: this.run(layer, true) });
-      case 'HIDE_LAYER':
-        if (!this.applyStateToLayer(layer.id, name)) return;
-        return proxy.triggerHideLayer?.({ ...action, event: this.run(layer, false) });
+        const isEntry = name === 'SHOW_LAYER';
+        const event = this.run(layer, isEntry);
+        proxy[isEntry ? 'triggerShowLayer' : 'triggerHideLayer']?.({ ...action, event });
+      }
     }
   }
 
