@@ -14,7 +14,7 @@ import { CourseWindowsService } from './course-windows.service';
 import { ContentTypes, type SequenceItem } from './sequence';
 import { SequencerService } from './sequencer.service';
 
-const { TYPE_CHAPTER, TYPE_PAGE, TYPE_SCORM } = ContentTypes;
+const { TYPE_CHAPTER, TYPE_LTI, TYPE_PAGE, TYPE_SCORM } = ContentTypes;
 
 const item = (id: number, type: ContentTypes, more: Partial<SequenceItem> = {}) =>
   ({
@@ -27,13 +27,14 @@ const item = (id: number, type: ContentTypes, more: Partial<SequenceItem> = {}) 
     ...more,
   }) as SequenceItem;
 
-/** Pages 1, 2 and 3, a package 4, and a page 6 in a chapter 5. */
+/** Pages 1, 2 and 3, a package 4, a page 6 in a chapter 5, and what this app can't show. */
 const ITEMS = [
   item(1, TYPE_PAGE),
   item(2, TYPE_PAGE),
   item(3, TYPE_PAGE),
   item(4, TYPE_SCORM),
   item(5, TYPE_CHAPTER, { items: [item(6, TYPE_PAGE)] }),
+  item(7, TYPE_LTI, { hidden: true }),
 ];
 
 const realTimeout = globalThis.setTimeout;
@@ -204,6 +205,14 @@ describe('CourseMovesService', () => {
     contentEnds();
     await settle();
     expect(router.url).toBe('/sequencer/componentexit/10/20');
+  });
+
+  it('says so and leaves when it has no player for an item, which is never registered', async () => {
+    contentEnds('{target=ref-7}choice');
+    await vi.advanceTimersByTimeAsync(200);
+    expect(questions).toEqual([expect.stringContaining('Item 7')]);
+    expect(story).toEqual([]);
+    expect(router.url).toBe('/sequencer/redirecttocourse/10/20');
   });
 
   it('leaves once when the learner closes the course, also while the next item comes', async () => {
