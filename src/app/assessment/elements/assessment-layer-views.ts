@@ -1,11 +1,7 @@
-import { Directive } from '@angular/core';
 import type { LayerViews } from '@app/player/page-data';
+import { AssessmentLayerComponent, assessmentLayerTypes } from './assessment-layer.component';
 
-// Stubs until the elements stand.
-
-/** The views of the layers from 100 on. */
-export const assessmentLayerViews: LayerViews = {};
-
-/** Lets a layer stand for a choice of the question. Goes on every layer. */
-@Directive({ selector: '[vl-assessment-choice-layer]' })
-export class AssessmentChoiceLayerDirective {}
+/** The views of the layers from 100 on. They are there with the player. */
+export const assessmentLayerViews: LayerViews = Object.fromEntries(
+  assessmentLayerTypes.map((type) => [type, async () => AssessmentLayerComponent]),
+);

@@ -1,7 +1,6 @@
-export { AssessmentChoiceLayerDirective, assessmentLayerViews } from './assessment-layer-views';
-export {
-  AssessmentQuestionChoicesComponent,
-  AssessmentResultpageQuestionBadgeComponent,
-  AssessmentStdLayoutCommentComponent,
-  AssessmentStdLayoutQuestionComponent,
-} from './result-elements';
+export { assessmentLayerViews } from './assessment-layer-views';
+export { AssessmentChoiceLayerDirective } from './choice-layer.directive';
+export { AssessmentStdLayoutCommentComponent } from './layouts/std-layout-comment.component';
+export { AssessmentStdLayoutQuestionComponent } from './layouts/std-layout-question.component';
+export { AssessmentQuestionChoicesComponent } from './question/question-choices.component';
+export { AssessmentResultpageQuestionBadgeComponent } from './result-badge.component';

@@ -162,7 +162,8 @@ export interface CourseEvents {
   questionsShouldPostAnswersNotification: [];
   /** With the server's answer to the post; without one where nothing had to be posted. */
   answerHasBeenPostedForElementNotification: [reply?: unknown];
-  layerIsMarkedAsQuestionChoiceNotification: [answer: ChosenAnswer];
+  /** Comes again whenever the learner picks another answer. */
+  layerIsMarkedAsQuestionChoiceNotification: [answer: ChosenAnswer & { isPicked: boolean }];
   questionChoiceWasClickedNotification: [answer: ChosenAnswer];
   HotspotChoiceWithLayerNotification: [choice: { layerId: number }];
   UserRequestedPreviewAssessmentCommentFileNotification: [file: AnswerFile];

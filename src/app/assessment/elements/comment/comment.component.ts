@@ -1,0 +1,86 @@
+import { Component, computed, type ElementRef, inject, viewChild } from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
+import { AssessmentCommentMimeTypeToMatIconMapping, courseDirection } from '@app/assessment/run';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { AnsweringPart } from '../answering-part';
+import { SpeechToTextDialogComponent } from '../dictation/speech-to-text-dialog.component';
+import { DrawingThumbnailComponent } from '../drawing/drawing-thumbnail.component';
+import { AssessmentResultpageQuestionBadgeComponent } from '../result-badge.component';
+import { AnswerOptionsComponent } from './answer-options.component';
+import { CommentDraft } from './comment-draft';
+
+/** An open answer: a text, typed or dictated, or a drawing, with files that go with it. */
+@Component({
+  selector: 'vl-assessment-comment',
+  imports: [
+    AnswerOptionsComponent,
+    AssessmentResultpageQuestionBadgeComponent,
+    DrawingThumbnailComponent,
+    FailedListComponent,
+    I18nKeyPipe,
+  ],
+  providers: [CommentDraft],
+  templateUrl: './comment.component.html',
+  host: { class: 'vl-assessment-fills-layer' },
+})
+export class AssessmentCommentComponent extends AnsweringPart {
+  private readonly dialogs = inject(MatDialog);
+  private readonly field = viewChild<ElementRef<HTMLTextAreaElement>>('field');
+
+  protected readonly direction = courseDirection();
+  protected readonly draft = inject(CommentDraft);
+  protected readonly icons = AssessmentCommentMimeTypeToMatIconMapping;
+
+  protected readonly state = this.load(async (context) => {
+    await this.draft.load(context);
+    return true;
+  });
+  override readonly isReady = computed(() => !this.state.isLoading());
+
+  /** On the result page: whoever has answered anything at all has answered right. */
+  protected readonly isCorrect = computed(
+    () =>
+      this.draft.text() !== '' ||
+      this.draft.drawing() !== undefined ||
+      this.draft.uploadedFiles().length > 0,
+  );
+  protected readonly isEvaluated = computed(() => {
+    const { index, isResult, showsCorrectAnswers } = this.context();
+    const element =
+      index === undefined ? undefined : this.player.getAssessmentElementWithIndex(index);
+    return isResult && showsCorrectAnswers && element?.evaluate === true;
+  });
+
+  override post(): Promise<unknown> {
+    return this.draft.post(this.context());
+  }
+
+  protected override isLoaded(): boolean {
+    return this.state.value() !== undefined;
+  }
+
+  protected override onReady(): void {
+    super.onReady();
+    this.eventBus.broadcast('AssessmentResultLoadedForElementNotification');
+  }
+
+  /** What is said takes the place of the selected text, or goes where the caret stands. */
+  protected dictate(): void {
+    const field = this.field()?.nativeElement;
+    if (!field) return;
+    const { selectionStart, selectionEnd } = field;
+    this.dialogs
+      .open<SpeechToTextDialogComponent, undefined, string | false>(SpeechToTextDialogComponent, {
+        disableClose: true,
+        width: '75%',
+      })
+      .afterClosed()
+      .subscribe((spoken) => {
+        if (!spoken) return;
+        this.draft.text.update(
+          (text) => text.slice(0, selectionStart) + spoken + text.slice(selectionEnd),
+        );
+      });
+  }
+}

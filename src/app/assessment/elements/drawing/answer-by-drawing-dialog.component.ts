@@ -1,0 +1,116 @@
+import {
+  afterNextRender,
+  Component,
+  type ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogContent,
+  MatDialogRef,
+} from '@angular/material/dialog';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { SketchPad } from './sketch-pad';
+
+export interface DrawingResult {
+  /** The data address of a PNG picture. */
+  imageAsBase64String: string;
+}
+
+const MOST_RECENT_COLOURS = 7;
+
+/** A sheet of paper as large as a page, and a pen. */
+@Component({
+  selector: 'vl-answer-by-drawing-dialog',
+  imports: [I18nKeyPipe, MatDialogActions, MatDialogContent],
+  template: `
+    <mat-dialog-content>
+      <div class="tools">
+        <button type="button" class="btn btn-default" aria-label="Undo" (click)="pad?.undo()">
+          <span class="material-icons" aria-hidden="true">undo</span>
+        </button>
+        <button type="button" class="btn btn-default" aria-label="Redo" (click)="pad?.redo()">
+          <span class="material-icons" aria-hidden="true">redo</span>
+        </button>
+        <input
+          #colour
+          type="color"
+          aria-label="Colour"
+          [value]="color()"
+          (change)="userRequestedNewColor(colour.value)"
+        />
+        @for (recent of recentColors(); track recent) {
+          <button
+            type="button"
+            class="recent"
+            [attr.aria-label]="recent"
+            [style.background]="recent"
+            (click)="userRequestedNewColor(recent)"
+          ></button>
+        }
+        <input
+          #size
+          type="range"
+          aria-label="Size"
+          min="1"
+          max="10"
+          value="5"
+          (change)="pad?.setPensize(size.valueAsNumber)"
+        />
+      </div>
+      <canvas #canvas id="answerByDrawingCanvas" width="1024" height="580"></canvas>
+    </mat-dialog-content>
+    <mat-dialog-actions class="vl-buttons">
+      <button type="button" class="btn btn-start" (click)="userRequestedSaveDrawing()">
+        {{ 'core::save' | i18nkey }}
+      </button>
+      <button type="button" class="btn btn-default" (click)="userRequestedCancelDialog()">
+        {{ 'core::cancel' | i18nkey }}
+      </button>
+    </mat-dialog-actions>
+  `,
+  styleUrl: './answer-by-drawing-dialog.component.scss',
+})
+export class AnswerByDrawingDialogComponent {
+  private readonly dialog = inject<MatDialogRef<unknown, DrawingResult | false>>(MatDialogRef);
+  private readonly questions = inject(ConfirmDialogService);
+  private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
+
+  protected readonly color = signal('#000000');
+  protected readonly recentColors = signal<string[]>([]);
+  protected pad?: SketchPad;
+
+  constructor() {
+    const existingImageData = inject<string | null>(MAT_DIALOG_DATA) ?? undefined;
+    afterNextRender(() => {
+      this.pad = new SketchPad(this.canvas().nativeElement, {
+        color: this.color(),
+        existingImageData,
+      });
+    });
+  }
+
+  protected userRequestedNewColor(color: string): void {
+    const others = [this.color(), ...this.recentColors()].filter((recent) => recent !== color);
+    this.recentColors.set([...new Set(others)].slice(0, MOST_RECENT_COLOURS));
+    this.color.set(color);
+    this.pad?.setColor(color);
+  }
+
+  protected userRequestedSaveDrawing(): void {
+    this.dialog.close({ imageAsBase64String: this.canvas().nativeElement.toDataURL('image/png') });
+  }
+
+  protected async userRequestedCancelDialog(): Promise<void> {
+    const isSure = await this.questions.confirm({
+      title: 'core::cancel_drawing',
+      text: 'core::cancel_drawing_confirm',
+      disableClose: true,
+    });
+    if (isSure === true) this.dialog.close(false);
+  }
+}

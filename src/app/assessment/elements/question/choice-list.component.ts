@@ -1,0 +1,83 @@
+import { Component, computed, effect, linkedSignal, untracked } from '@angular/core';
+import { AssessmentQuestionType, courseDirection } from '@app/assessment/run';
+import { listenToEvents } from '@app/core/events/events.service';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { AssessmentResultpageQuestionBadgeComponent } from '../result-badge.component';
+import { QuestionPart } from './question-part';
+
+/**
+ * The choices of a question, of which the learner picks one or several. Some may be layers of the page:
+ * they aren't listed, but told what is picked.
+ */
+@Component({
+  selector: 'vl-assessment-question-radio-choices, vl-assessment-question-checkbox-choices',
+  imports: [
+    AssessmentResultpageQuestionBadgeComponent,
+    AuthoredHtmlDirective,
+    EnterLeaveAnimation,
+    FailedListComponent,
+  ],
+  templateUrl: './choice-list.component.html',
+})
+export class AssessmentChoiceListComponent extends QuestionPart {
+  protected readonly direction = courseDirection();
+
+  protected readonly hasOneAnswer = computed(
+    () => this.state.value()?.question.choicetype === AssessmentQuestionType.RADIO,
+  );
+  /** In the order of picking. */
+  private readonly picked = linkedSignal(() => {
+    const ids = this.state.value()?.answers.flatMap(({ choiceid }) => choiceid ?? []) ?? [];
+    return this.hasOneAnswer() ? ids.slice(0, 1) : ids;
+  });
+
+  protected readonly choices = computed(() => {
+    const { question, right = [] } = this.state.value() ?? {};
+    const { isResult } = this.context();
+    return (question?.choices ?? [])
+      .filter(({ layerid }) => isResult || layerid < 0)
+      .map((choice) => ({
+        ...choice,
+        isPicked: this.picked().includes(choice.choiceid),
+        isRight: right.some(({ choiceid }) => choiceid === choice.choiceid),
+      }));
+  });
+
+  constructor() {
+    super();
+    listenToEvents({
+      questionChoiceWasClickedNotification: ({ choice }) => this.pick(choice.choiceid),
+    });
+    effect(() => {
+      const { question } = this.state.value() ?? {};
+      const picked = this.picked();
+      if (question && !this.context().isResult) {
+        untracked(() => {
+          for (const choice of question.choices.filter(({ layerid }) => layerid >= 0)) {
+            this.eventBus.broadcast('layerIsMarkedAsQuestionChoiceNotification', {
+              choice,
+              choiceType: question.choicetype,
+              isPicked: picked.includes(choice.choiceid),
+            });
+          }
+        });
+      }
+    });
+  }
+
+  override post(): Promise<unknown> {
+    const { item, urlFor } = this.context();
+    const { questionid } = this.state.value()!.question;
+    return this.questions.postAnswersForChoices(item, questionid, this.picked().join(','), urlFor);
+  }
+
+  protected pick(id: number): void {
+    if (this.context().isResult) return;
+    this.picked.update((ids) => {
+      if (this.hasOneAnswer()) return [id];
+      return ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id];
+    });
+  }
+}

@@ -1,0 +1,56 @@
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { AssessmentPlayerQuestionService, AssessmentQuestionType } from '@app/assessment/run';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { ElementPart } from '../element-part';
+import { AssessmentChoiceListComponent } from './choice-list.component';
+import { AssessmentTextChoicesComponent } from './text-choices.component';
+
+const { CHECKBOXES, RADIO, TEXT_ANSWER } = AssessmentQuestionType;
+
+/**
+ * Where the learner answers a question, of whatever kind it is. Hidden, it still lets layers stand for
+ * choices, and posts the answer.
+ */
+@Component({
+  selector: 'vl-assessment-question-choices',
+  imports: [AssessmentChoiceListComponent, AssessmentTextChoicesComponent, FailedListComponent],
+  providers: [{ provide: ElementPart, useExisting: AssessmentQuestionChoicesComponent }],
+  template: `
+    @switch (type()) {
+      @case (types.RADIO) {
+        <vl-assessment-question-radio-choices #part />
+      }
+      @case (types.CHECKBOXES) {
+        <vl-assessment-question-checkbox-choices #part />
+      }
+      @case (types.TEXT_ANSWER) {
+        <vl-assessment-text-choices #part />
+      }
+    }
+    @if (question.error() !== undefined) {
+      <vl-failed-list (retry)="retry()" />
+    }
+  `,
+  host: { class: 'vl-assessment-fills-layer', '[hidden]': 'isHidden()' },
+})
+export class AssessmentQuestionChoicesComponent extends ElementPart {
+  private readonly questions = inject(AssessmentPlayerQuestionService);
+  private readonly part = viewChild<ElementPart>('part');
+
+  readonly isHidden = input(false);
+
+  protected readonly types = AssessmentQuestionType;
+  protected readonly question = this.load(({ item, urlFor, index }) =>
+    this.questions.getAssessmentQuestionWithId(item, urlFor, index),
+  );
+  protected readonly type = computed(() => this.question.value()?.choicetype);
+  override readonly isReady = computed(() => {
+    const isDrawn = ([CHECKBOXES, RADIO, TEXT_ANSWER] as unknown[]).includes(this.type());
+    return isDrawn ? this.part()?.isReady() === true : !this.question.isLoading();
+  });
+
+  protected override onReady(): void {
+    super.onReady();
+    this.eventBus.broadcast('AssessmentResultLoadedForElementNotification');
+  }
+}

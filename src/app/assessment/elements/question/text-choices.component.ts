@@ -1,0 +1,70 @@
+import { Component, linkedSignal } from '@angular/core';
+import { courseDirection } from '@app/assessment/run';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { AssessmentResultpageQuestionBadgeComponent } from '../result-badge.component';
+import { QuestionPart } from './question-part';
+
+/** The answer to a question that the learner writes, and on the result page the ones that count as right. */
+@Component({
+  selector: 'vl-assessment-text-choices',
+  imports: [
+    AssessmentResultpageQuestionBadgeComponent,
+    FailedListComponent,
+    I18nKeyPipe,
+    PlainTextPipe,
+  ],
+  template: `
+    @if (state.value(); as loaded) {
+      @if (context().isResult) {
+        <div class="vl-assessment-resultpage-choice" [attr.dir]="direction()">
+          <div>
+            {{ 'assessment::assessmentYourAnswer' | i18nkey }}
+            <p class="vl-assessment-given-answer">{{ text() }}</p>
+            @if (context().showsCorrectAnswers && loaded.right.length > 0) {
+              <b>{{ 'assessment::assessmentPleaseNote' | i18nkey }}</b>
+              {{
+                (loaded.right.length > 1
+                  ? 'assessment::assessmentResultPageOtherCorrectChoices'
+                  : 'assessment::assessmentResultPageCorrectChoice'
+                ) | i18nkey
+              }}
+              @for (choice of loaded.right; track choice.choiceid) {
+                <span class="vl-assessment-right-answer">{{ choice.text | plaintext }}</span>
+              }
+            }
+          </div>
+        </div>
+        @if (context().showsCorrectAnswers) {
+          <vl-assessment-resultpage-question-badge [correctAnswered]="isCorrect()" />
+        }
+      } @else {
+        <textarea
+          #field
+          class="assessmentChoiceCustomStyles vl-assessment-written-answer"
+          [attr.dir]="direction()"
+          [attr.aria-label]="'assessment::enterAnswer' | i18nkey"
+          [placeholder]="'assessment::enterAnswer' | i18nkey"
+          [value]="text()"
+          (input)="text.set(field.value)"
+        ></textarea>
+      }
+    } @else if (state.error() !== undefined) {
+      <vl-failed-list (retry)="retry()" />
+    }
+  `,
+  host: { class: 'vl-assessment-fills-layer' },
+})
+export class AssessmentTextChoicesComponent extends QuestionPart {
+  protected readonly direction = courseDirection();
+  protected readonly text = linkedSignal(
+    () => this.state.value()?.answers.find(({ text }) => text)?.text ?? '',
+  );
+
+  override post(): Promise<unknown> {
+    const { item, urlFor } = this.context();
+    const answer = this.text().trimEnd();
+    return this.questions.postAnswerForQuestionOfTypeTEXTANSWER(item, answer, urlFor);
+  }
+}

@@ -1,0 +1,34 @@
+import { Component, input } from '@angular/core';
+import { courseDirection, CourseTextPipe } from '@app/assessment/run';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+
+/** Says on the result page whether an element was answered right. */
+@Component({
+  selector: 'vl-assessment-resultpage-question-badge',
+  imports: [CourseTextPipe, EnterLeaveAnimation],
+  template: `
+    @if (correctAnswered() !== undefined) {
+      <p
+        enterLeaveAnimation
+        class="vl-assessment-resultpage-choice vl-assessment-resultpage-overall-result"
+        [attr.dir]="direction()"
+      >
+        @if (correctAnswered()) {
+          <span class="material-icons vl-assessment-resultpage-text-passed" aria-hidden="true">
+            check_circle
+          </span>
+          {{ 'assessment::question_was_correctly_answered' | coursetext }}
+        } @else {
+          <span class="material-icons vl-assessment-resultpage-text-failed" aria-hidden="true">
+            cancel
+          </span>
+          {{ 'assessment::question_was_not_correctly_answered' | coursetext }}
+        }
+      </p>
+    }
+  `,
+})
+export class AssessmentResultpageQuestionBadgeComponent {
+  readonly correctAnswered = input<boolean>();
+  protected readonly direction = courseDirection();
+}
