@@ -1,5 +1,6 @@
 import { pdfOf } from '../core/pdf.ts';
 import { drawCover } from '../core/pictures.ts';
+import { shoeBook } from './shoe-book.ts';
 
 /** A file or picture of the company. The app finds it by its path below "/vfs". */
 export interface CompanyFile {
@@ -30,6 +31,12 @@ export const files: CompanyFile[] = [
         lines: ['Get yourself and others out first.', 'Then call 112, and your manager.'],
       },
     ]),
+  },
+  {
+    path: '/documents/shoe-book.pdf',
+    name: 'Shoe by shoe.pdf',
+    type: 'application/pdf',
+    bytes: pdfOf(shoeBook),
   },
   {
     path: '/documents/opening-hours.txt',

@@ -1,13 +1,22 @@
 const LINE_HEIGHT = 20;
 
+export interface PdfPage {
+  title: string;
+  lines: string[];
+  /** The document's own table of contents lists the page: a chapter, or a section of the one before it. */
+  begins?: 'chapter' | 'section';
+}
+
 /** A plain PDF document: each page has a title and lines below it, which nothing breaks. */
-export function pdfOf(pages: { title: string; lines: string[] }[]): Buffer {
+export function pdfOf(pages: PdfPage[]): Buffer {
   const firstPage = 5;
-  const kids = pages.map((_, index) => `${firstPage + index * 2} 0 R`);
+  const pageAt = (index: number) => `${firstPage + index * 2} 0 R`;
+  const kids = pages.map((_, index) => pageAt(index));
+  const outline = outlineOf(pages, firstPage + pages.length * 2, pageAt);
   const font = (name: string) =>
     `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
   const objects = [
-    '<< /Type /Catalog /Pages 2 0 R >>',
+    `<< /Type /Catalog /Pages 2 0 R ${outline.length ? `/Outlines ${firstPage + pages.length * 2} 0 R` : ''} >>`,
     `<< /Type /Pages /Count ${pages.length} /Kids [${kids.join(' ')}] >>`,
     font('Helvetica-Bold'),
     font('Helvetica'),
@@ -21,6 +30,7 @@ export function pdfOf(pages: { title: string; lines: string[] }[]): Buffer {
         `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
       ];
     }),
+    ...outline,
   ];
 
   let document = '%PDF-1.4\n';
@@ -34,6 +44,36 @@ export function pdfOf(pages: { title: string; lines: string[] }[]): Buffer {
   document += `xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}`;
   document += `trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${table}\n%%EOF\n`;
   return Buffer.from(document, 'latin1');
+}
+
+/** The objects of the table of contents; `first` is the number of the first of them. */
+function outlineOf(pages: PdfPage[], first: number, pageAt: (index: number) => string): string[] {
+  const entries = pages
+    .map((page, index) => ({ ...page, index }))
+    .filter(({ begins }) => begins)
+    .map((page, position) => ({ ...page, id: first + 1 + position }));
+  if (!entries.length) return [];
+  const chapters = entries.filter(({ begins }) => begins === 'chapter');
+  const chapterOf = (index: number) => chapters.findLast((chapter) => chapter.index < index);
+  const childrenOf = (id: number) =>
+    id === first
+      ? chapters
+      : entries.filter(({ begins, index }) => begins === 'section' && chapterOf(index)?.id === id);
+  const span = (id: number) => {
+    const children = childrenOf(id);
+    const [from, to] = [children[0], children.at(-1)];
+    return from && to ? `/First ${from.id} 0 R /Last ${to.id} 0 R /Count ${children.length}` : '';
+  };
+  return [
+    `<< /Type /Outlines ${span(first)} >>`,
+    ...entries.map(({ title, begins, index, id }) => {
+      const parent = begins === 'chapter' ? first : chapterOf(index)!.id;
+      const siblings = childrenOf(parent).map((sibling) => sibling.id);
+      const [before, after] = [-1, 1].map((step) => siblings[siblings.indexOf(id) + step]);
+      return `<< /Title (${escaped(title)}) /Parent ${parent} 0 R /Dest [${pageAt(index)} /Fit]
+${before ? `/Prev ${before} 0 R` : ''} ${after ? `/Next ${after} 0 R` : ''} ${span(id)} >>`;
+    }),
+  ];
 }
 
 const escaped = (text: string): string => text.replace(/[\\()]/g, '\\$&');

@@ -1,4 +1,99 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { PageNote } from '../../src/app/spaces/file-sharing/file-sharing.ts';
+import { findActivity } from '../company/activities.ts';
+import { enrolmentOf } from '../company/enrolments.ts';
+import { nameOf } from '../company/person.ts';
 import type { Area } from '../core/area.ts';
+import { formOf } from '../core/body.ts';
+import { pdfOf, type PdfPage } from '../core/pdf.ts';
+import { personOf } from '../core/sessions.ts';
+import { inLanguage } from '../core/texts.ts';
+
+/** By person and file. */
+const notes = new Map<string, PageNote[]>();
+let latestNote = 0;
+
+function notesOf(request: FastifyRequest, file: unknown): PageNote[] {
+  const key = `${personOf(request).id} ${Number(file)}`;
+  const own = notes.get(key) ?? [];
+  notes.set(key, own);
+  return own;
+}
+
+const sendPdf = (reply: FastifyReply, pages: PdfPage[]) =>
+  reply.type('application/pdf').send(pdfOf(pages));
+
+/** What people note on the pages of shared files. */
+function noteRoutes(server: FastifyInstance): void {
+  server.get<{ Querystring: { classid?: string } }>('/webservices/activities/notes/', (request) =>
+    notesOf(request, request.query.classid),
+  );
+  server.post<{ Params: { file: string; page: string } }>(
+    '/webservices/activities/notes/FILESHARING/:file/:page/:again/',
+    (request) => {
+      const { file, page } = request.params;
+      const own = notesOf(request, file);
+      let note = own.find(({ instanceid }) => instanceid === Number(page));
+      if (!note) own.push((note = { id: ++latestNote, instanceid: Number(page), note: '' }));
+      note.note = formOf(request)['note'] ?? '';
+      return note;
+    },
+  );
+  server.get<{ Querystring: { classid?: string } }>(
+    '/activities/note/servlets/download.pdf',
+    (request, reply) => {
+      const lines = notesOf(request, request.query.classid)
+        .toSorted((one, other) => one.instanceid - other.instanceid)
+        .flatMap(({ instanceid, note }) => [`${instanceid}: ${note}`, '']);
+      return sendPdf(reply, [{ title: nameOf(personOf(request)), lines }]);
+    },
+  );
+}
+
+function diplomaRoutes(server: FastifyInstance): void {
+  server.get<{ Querystring: { componentid?: string } }>(
+    '/servlet/com.brenlow.velmora.sequencer.diploma.servlets.DiplomaServlet',
+    (request, reply) => {
+      const person = personOf(request);
+      const course = findActivity({
+        type: 'SEQUENCER',
+        classid: Number(request.query.componentid),
+      });
+      const passedDate = course && enrolmentOf(person, course)?.passedDate;
+      if (!course?.diploma || !passedDate) return reply.code(404).send();
+      const lines = [inLanguage(course.title, person.language), passedDate.toDateString()];
+      return sendPdf(reply, [{ title: nameOf(person), lines }]);
+    },
+  );
+}
 
 /** Documents to read, diplomas as files, and notes in them. */
-export const documents: Area = { routes: [] };
+export const documents: Area = {
+  routes: [noteRoutes, diplomaRoutes],
+  texts: {
+    core: {
+      download: ['Download', 'Ladda ner'],
+      fullscreen_enter: ['Full screen', 'Helskärm'],
+      fullscreen_exit: ['Leave full screen', 'Lämna helskärm'],
+      next: ['Next', 'Nästa'],
+      previous: ['Previous', 'Föregående'],
+      print: ['Print', 'Skriv ut'],
+      search: ['Search', 'Sök'],
+      show_notes: ['Notes', 'Anteckningar'],
+      show_outline: ['Contents', 'Innehåll'],
+      show_snapshots: ['Pages', 'Sidor'],
+    },
+    activities: {
+      add: ['Add', 'Lägg till'],
+      note: ['Note', 'Anteckning'],
+      note_cancel: ['Cancel', 'Avbryt'],
+      note_save: ['Save', 'Spara'],
+      notes: ['Notes', 'Anteckningar'],
+      of: ['of', 'av'],
+      page: ['Page', 'Sida'],
+      view_all: ['All', 'Alla'],
+      zoomIn: ['Zoom in', 'Zooma in'],
+      zoomOut: ['Zoom out', 'Zooma ut'],
+    },
+  },
+};

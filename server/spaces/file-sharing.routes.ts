@@ -15,10 +15,12 @@ const EVERYTHING = { id: 1, title: ['Documents', 'Dokument'] } as const;
 
 /** The files that the company shares. Whoever has opened one has done what there is to do with it. */
 export function fileSharingRoutes(server: FastifyInstance): void {
-  server.get<WithId>(`${FILES}/file/:id`, (request, reply) => {
-    const shared = sharedFile(request.params.id);
-    return shared ? reply.send(fileEntry(request, shared)) : reply.code(404).send();
-  });
+  for (const path of ['file', 'v2/file']) {
+    server.get<WithId>(`${FILES}/${path}/:id`, (request, reply) => {
+      const shared = sharedFile(request.params.id);
+      return shared ? reply.send(fileEntry(request, shared)) : reply.code(404).send();
+    });
+  }
 
   server.get(`${FILES}/v2/categories/tags`, (request) =>
     tags
@@ -92,6 +94,7 @@ function fileEntry(request: FastifyRequest, shared: CompanyActivity): FileEntry 
     acknowledge: shared.file?.acknowledge ?? false,
     downloaded: enrolment?.status === 'PASSED',
     downloadenabled: file !== undefined,
+    printing: 'MULTIPLE',
     open: true,
     hasThumbnail: false,
   };

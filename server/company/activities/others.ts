@@ -58,6 +58,15 @@ export const otherActivities: CompanyActivity[] = [
     tags: [13],
     file: { url: 'https://example.com/how-shoes-are-made' },
   },
+  {
+    type: 'FILESHARING',
+    classid: 7004,
+    picture: 'shoe-shelf',
+    title: ['Shoe by shoe', 'Sko för sko'],
+    teaser: ['Every shoe we sell, on 300 pages.', 'Alla skor vi säljer, på 300 sidor.'],
+    tags: [13],
+    file: { path: '/documents/shoe-book.pdf' },
+  },
 
   {
     type: 'SURVEY',
