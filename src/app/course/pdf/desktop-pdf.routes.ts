@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { PdfDesktopReaderComponent } from './pdf-desktop-reader.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: PdfDesktopReaderComponent }];
 
 export default routes;

@@ -23,6 +23,8 @@ export interface FileEntry {
   acknowledge: boolean;
   downloaded: boolean;
   downloadenabled?: boolean;
+  /** "DISABLED" where it may not be printed. */
+  printing?: string;
   open?: boolean;
   instanceid?: number;
   hasThumbnail?: boolean;
@@ -36,4 +38,12 @@ export interface FileCategory {
   hasThumbnail?: boolean;
   entries: FileEntry[];
   subCategories: FileCategory[];
+}
+
+/** What the user has noted on a page of a shared document. */
+export interface PageNote {
+  id: number;
+  /** The number of the page, from 1. */
+  instanceid: number;
+  note: string;
 }

@@ -1,2 +1,3 @@
 export type * from './file-sharing';
 export { FileSharingV2Mk2Service } from './file-sharing-v2-mk2.service';
+export { FileSharingWebServices } from './file-sharing-web-services';
