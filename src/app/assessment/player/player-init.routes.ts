@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { AssessmentPlayerInitComponent } from './assessment-player-init.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: AssessmentPlayerInitComponent }];
 
 export default routes;

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { AssessmentPlayerComponent } from './assessment-player.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: AssessmentPlayerComponent }];
 
 export default routes;

@@ -20,6 +20,11 @@ export class AssessmentRun {
   readonly currentAssessmentElementIndex = signal(0);
   readonly assessmentPlayerState = signal<AssessmentPlayerState>(AssessmentPlayerState.BUSY);
 
+  /** A page is shown and takes input. */
+  isReady(): boolean {
+    return this.assessmentPlayerState() === AssessmentPlayerState.READY;
+  }
+
   // Elements
 
   getCurrentAssessmentElement(): AssessmentElement | undefined {

@@ -1,0 +1,301 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { AssessmentQuestionChoicesComponent } from '@app/assessment/elements';
+import {
+  AssessmentDragndropComponent,
+  AssessmentHotspotComponent,
+} from '@app/assessment/exercises';
+import {
+  AssessmentAnswersService,
+  AssessmentContentType,
+  AssessmentDiplomaType,
+  AssessmentHasAlreadyBeenPassedError,
+  AssessmentMaxAttemptsAction,
+  AssessmentPlayerResultService,
+  AssessmentPlayerService,
+  AssessmentPlayerState,
+  type AssessmentStatusData,
+  AssessmentStatusError,
+  AssessmentTimeLimitError,
+} from '@app/assessment/run';
+import { listenToEvents } from '@app/core/events/events.service';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { CoursePlaybackComponent, CourseStageComponent } from '@app/player/authoring';
+import { assessmentPlayerProviders } from './assessment-player-providers';
+import { AssessmentSteps } from './assessment-steps.service';
+import { AssessmentCommentFilePreviewDialog } from './dialogs/comment-file-preview-dialog.component';
+import { feedbackOf } from './dialogs/feedback';
+import { AssessmentFeedbackDialogComponent } from './dialogs/feedback-dialog.component';
+import {
+  AssessmentHandinDialogComponent,
+  AssessmentIssavingDialogComponent,
+  AssessmentStatusDialogComponent,
+  AssessmentTimelimitDialogComponent,
+} from './dialogs/message-dialogs';
+import { type Exercise, exerciseOf } from './exercise';
+import { AssessmentResultpageComponent } from './result-page/assessment-resultpage.component';
+
+const {
+  BUSY,
+  NAVIGATING_TO_NEXT_PAGE,
+  NAVIGATING_TO_PREV_PAGE,
+  READY,
+  RESULT_PAGE_BUSY,
+  RESULT_PAGE_READY,
+} = AssessmentPlayerState;
+
+/**
+ * Plays an assessment: each of its elements is a page. Before the learner moves on, the page's answer is
+ * posted; after the last one, the result takes the place of the pages.
+ */
+@Component({
+  selector: 'vl-assessment-player',
+  imports: [
+    AssessmentDragndropComponent,
+    AssessmentHotspotComponent,
+    AssessmentQuestionChoicesComponent,
+    AssessmentResultpageComponent,
+    CourseStageComponent,
+    EnterLeaveAnimation,
+  ],
+  providers: assessmentPlayerProviders,
+  templateUrl: './assessment-player.component.html',
+  styleUrl: './assessment-player.component.scss',
+})
+export class AssessmentPlayerComponent extends CoursePlaybackComponent {
+  private readonly answers = inject(AssessmentAnswersService);
+  private readonly assessment = inject(AssessmentPlayerService);
+  private readonly results = inject(AssessmentPlayerResultService);
+  private readonly steps = inject(AssessmentSteps);
+
+  private readonly state = this.assessment.assessmentPlayerState;
+  private isHandingIn = false;
+
+  protected readonly contentTypes = AssessmentContentType;
+  /** One at most. A list, so that each page gets its own. */
+  protected readonly exercises = signal<Exercise[]>([]);
+  protected readonly showsResult = computed(() => this.state() >= RESULT_PAGE_BUSY);
+  protected readonly isBusy = computed(
+    () =>
+      !this.itemHasUnfulfilledPrerequisites() &&
+      this.state() !== READY &&
+      this.state() !== RESULT_PAGE_READY,
+  );
+
+  constructor() {
+    super();
+    this.runtime.setValueWithKey('CoursePlaybackPlayerType', 'Assessment');
+    listenToEvents({
+      userRequestedNextButtonNotification: () => this.goForward(),
+      userRequestedPreviousButtonNotification: () => this.goBack(),
+      navigateToElementIdNotification: (id) => this.goTo(id),
+      answerHasBeenPostedForElementNotification: (reply) => this.goOn(reply),
+      AssessmentTimeLimitHasBeenReachedNotification: () => this.handleTimeLimit(),
+      UserRequestedPreviewAssessmentCommentFileNotification: (file) =>
+        this.steps.show(AssessmentCommentFilePreviewDialog, file),
+    });
+    inject(DestroyRef).onDestroy(() => {
+      this.assessment.destroy();
+      this.runtime.deleteWithKey('CoursePlaybackPlayerType');
+      this.runtime.deleteWithKey('AssessmentCurrentElementContentType');
+      this.runtime.deleteWithKey('adl.nav.request');
+    });
+  }
+
+  override initialize(): Promise<void> {
+    this.steps.startAnew();
+    this.isHandingIn = false;
+    this.exercises.set([]);
+    this.assessment.resetState();
+    return super.initialize();
+  }
+
+  override reset(isFinishing: boolean): unknown {
+    this.steps.startAnew();
+    return super.reset(isFinishing);
+  }
+
+  protected override async getData(): Promise<void> {
+    const { currentComponentAccessId, currentItemId } = this.sequencer;
+    if (currentComponentAccessId === null || currentItemId === null) return;
+    await this.steps.take(() =>
+      this.assessment.getAssessmentWithItemId(currentComponentAccessId, currentItemId),
+    );
+    try {
+      this.assessment.reactOnAssessmentStatus();
+      this.assessment.reactOnAssessmentTimeLimit();
+    } catch (error) {
+      if (error instanceof AssessmentStatusError) return this.reactOnStatus(error.statusData);
+      if (error instanceof AssessmentTimeLimitError) return this.handleTimeLimit();
+      throw error;
+    }
+    // No time may have been left.
+    if (this.isHandingIn) return;
+    await this.showElement(this.assessment.currentAssessmentElementIndex());
+    this.eventBus.broadcast('AssessmentStateNotification', READY);
+  }
+
+  protected override async unloadPage(): Promise<void> {
+    this.assessment.destroy();
+    await this.saveAnswer();
+    if (this.showsResult()) {
+      this.runtime.setValueWithKey('ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE', true);
+    }
+    const status = await this.results.unloadAssessment(this.coursePlayBackShouldFinishFlag);
+    await this.scorm.unloadPage(status);
+  }
+
+  // From element to element
+
+  private async goForward(): Promise<void> {
+    if (!this.assessment.isReady()) return;
+    this.state.set(NAVIGATING_TO_NEXT_PAGE);
+    this.eventBus.broadcast('playbackShouldPause');
+    const isHandIn =
+      !this.assessment.canNavigateToNextElement() && !this.assessment.getAssessmentUsesFeedback();
+    if (isHandIn && !this.assessment.disableConfirmHandin()) {
+      const isSure = await this.steps.ask(AssessmentHandinDialogComponent);
+      if (isSure !== true) {
+        this.state.set(READY);
+        this.eventBus.broadcast('playbackShouldResume');
+        return;
+      }
+    }
+    this.eventBus.broadcast('questionsShouldPostAnswersNotification');
+  }
+
+  private goBack(): void {
+    if (!this.assessment.isReady() || !this.assessment.canNavigateToPreviousElement()) return;
+    this.state.set(NAVIGATING_TO_PREV_PAGE);
+    this.eventBus.broadcast('playbackShouldPause');
+    this.eventBus.broadcast('questionsShouldPostAnswersNotification');
+  }
+
+  /** Whoever asks for this has the answer posted first. */
+  private async goTo(elementId: number): Promise<void> {
+    const index = this.assessment.getAssessmentElementIndex(elementId);
+    if (index < 0 || !this.assessment.isReady()) return;
+    this.state.set(BUSY);
+    if (await this.answers.areSaved()) await this.showElement(index);
+    else this.state.set(READY);
+  }
+
+  /** The answer is posted. */
+  private async goOn(reply: unknown): Promise<void> {
+    if (this.isHandingIn) return;
+    const index = this.assessment.currentAssessmentElementIndex();
+    if (this.state() === NAVIGATING_TO_PREV_PAGE) {
+      await this.showElement(index - 1);
+    } else if (this.state() === NAVIGATING_TO_NEXT_PAGE) {
+      if (!this.assessment.canNavigateToNextElement()) return this.handIn(reply);
+      await this.showFeedback(reply);
+      await this.showElement(index + 1);
+    }
+  }
+
+  private async showElement(index: number): Promise<void> {
+    const item = this.currentSequenceItem();
+    const element = this.assessment.getAssessmentElementWithIndex(index);
+    if (!item || !element) return;
+    this.timelinePause();
+    this.resetPlayerHandles();
+    this.triggerService.resetState();
+    const page = await this.steps.take(() =>
+      this.assessment.getLayersWithCurrentAssessmentElement(item, element.elementid),
+    );
+    this.assessment.currentAssessmentElementIndex.set(index);
+    this.prepareExercise(exerciseOf(element, index, page.layers));
+    this.initializePlayerAndHandles();
+    this.onGetPlaybackData(page);
+    this.state.set(READY);
+  }
+
+  private prepareExercise(exercise: Exercise | undefined): void {
+    this.exercises.set(exercise ? [exercise] : []);
+    const coversPage = exercise && exercise.type !== AssessmentContentType.TYPE_QUESTION;
+    this.additionalNumberOfRegisteringObjects = coversPage ? 1 : 0;
+    // The page's own hotspots then leave the clicks to the exercise.
+    if (coversPage) {
+      this.runtime.setValueWithKey('AssessmentCurrentElementContentType', exercise.type);
+    } else this.runtime.deleteWithKey('AssessmentCurrentElementContentType');
+  }
+
+  /** Keeps what the learner leaves in the middle. */
+  private async saveAnswer(): Promise<void> {
+    if (!this.assessment.isReady()) await this.answers.areSaved();
+    // Where answers are commented on, one counts only when the learner goes on.
+    if (this.assessment.isReady() && !this.assessment.getAssessmentUsesFeedback()) {
+      await this.answers.save();
+    }
+  }
+
+  private async showFeedback(reply: unknown): Promise<void> {
+    const feedback = this.assessment.getAssessmentUsesFeedback() && feedbackOf(reply);
+    if (feedback) await this.steps.ask(AssessmentFeedbackDialogComponent, feedback);
+  }
+
+  // The end
+
+  private async handleTimeLimit(): Promise<void> {
+    if (this.isHandingIn) return;
+    this.isHandingIn = true;
+    this.steps.startAnew();
+    await this.steps.ask(AssessmentTimelimitDialogComponent);
+    await this.answers.areSaved();
+    await this.handIn();
+  }
+
+  private async handIn(reply?: unknown): Promise<void> {
+    const item = this.currentSequenceItem();
+    if (!item) return;
+    this.isHandingIn = true;
+    this.state.set(NAVIGATING_TO_NEXT_PAGE);
+    const closeNote = this.steps.show(AssessmentIssavingDialogComponent);
+    await this.steps.take(() => this.assessment.endAssessment(item));
+    this.triggerService.resetState();
+    // The course has the result before the learner reads anything: they may close the app then.
+    await this.fetchResult();
+    await this.steps.take(() => this.registerResult());
+    closeNote();
+    await this.showFeedback(reply);
+    await this.finish();
+  }
+
+  private async reactOnStatus(statusData: AssessmentStatusData): Promise<void> {
+    await this.steps.ask(AssessmentStatusDialogComponent, statusData);
+    const { ACTION_SHOW_LAST_RESULT } = AssessmentMaxAttemptsAction;
+    if (statusData.action === ACTION_SHOW_LAST_RESULT) await this.fetchResult();
+    await this.finish();
+  }
+
+  private async fetchResult(): Promise<void> {
+    this.assessment.assessmentResult.set(
+      await this.steps.take(() => this.results.getAssessmentResultWithResultId()),
+    );
+  }
+
+  private async registerResult(): Promise<void> {
+    const result = this.assessment.assessmentResult();
+    try {
+      if (result) await this.results.registerAssessmentResultWithSCORM(result);
+    } catch (error) {
+      if (!(error instanceof AssessmentHasAlreadyBeenPassedError)) throw error;
+    }
+  }
+
+  /** Ends the session. The course goes on then, unless there is a result to see. */
+  private async finish(): Promise<void> {
+    const { HIDE_DIPLOMA } = AssessmentDiplomaType;
+    const isHidden = this.assessment.getAssessmentDiplomaType() === HIDE_DIPLOMA;
+    if (!isHidden && this.assessment.assessmentResult()) {
+      this.resetPlayerHandles();
+      this.exercises.set([]);
+      this.layers.set([]);
+      this.state.set(RESULT_PAGE_BUSY);
+    }
+    if (this.runtime.isApiInUse()) await this.steps.take(() => this.unloadPage());
+    if (!this.showsResult()) return;
+    this.isLoading.set(false);
+    this.state.set(RESULT_PAGE_READY);
+    this.eventBus.broadcast('AssessmentStateNotification', RESULT_PAGE_READY);
+  }
+}

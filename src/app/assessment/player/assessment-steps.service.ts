@@ -1,0 +1,56 @@
+import { inject, Service, type Type } from '@angular/core';
+import { MatDialog, type MatDialogRef } from '@angular/material/dialog';
+import { CourseTroubleService } from '@app/course/sequencer';
+import { firstValueFrom } from 'rxjs';
+
+const never = new Promise<never>(() => undefined);
+
+/**
+ * What one player screen waits for: the server, and the learner. When the learner goes on to something
+ * else, none of it comes any more, and its dialogs close.
+ */
+@Service({ autoProvided: false })
+export class AssessmentSteps {
+  private readonly dialog = inject(MatDialog);
+  private readonly trouble = inject(CourseTroubleService);
+
+  private readonly dialogs = new Set<MatDialogRef<unknown>>();
+  /** Stands for what the player is about. */
+  private task = {};
+
+  startAnew(): void {
+    this.task = {};
+    for (const dialog of this.dialogs) dialog.close();
+  }
+
+  /** Takes a step without which the assessment can't go on. */
+  async take<T>(step: () => Promise<T>): Promise<T> {
+    const { task } = this;
+    const answer = await this.trouble.attempt(async () => ({ value: await step() }));
+    return answer && task === this.task ? answer.value : never;
+  }
+
+  /** Resolves with the value that the dialog closes with. */
+  async ask(dialog: Type<unknown>, data?: unknown): Promise<unknown> {
+    const { task } = this;
+    const answer = await firstValueFrom(this.open(dialog, data).afterClosed());
+    return task === this.task ? answer : never;
+  }
+
+  /** Gives what closes the dialog. */
+  show(dialog: Type<unknown>, data?: unknown): () => void {
+    const ref = this.open(dialog, data);
+    return () => ref.close();
+  }
+
+  private open(dialog: Type<unknown>, data: unknown): MatDialogRef<unknown> {
+    const ref = this.dialog.open<unknown>(dialog, {
+      data,
+      width: '50vw',
+      minWidth: 'min(450px, 100vw - 32px)',
+    });
+    this.dialogs.add(ref);
+    ref.afterClosed().subscribe(() => this.dialogs.delete(ref));
+    return ref;
+  }
+}

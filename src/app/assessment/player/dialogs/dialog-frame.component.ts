@@ -1,0 +1,28 @@
+import { Component, input } from '@angular/core';
+import { MatDialogClose } from '@angular/material/dialog';
+import { courseDirection, CourseTextPipe } from '@app/assessment/run';
+import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
+
+/** A dialog in the language of the course, with the key of its heading. "OK" closes it with true. */
+@Component({
+  selector: 'vl-assessment-dialog-frame',
+  imports: [CourseTextPipe, DialogLayoutComponent, MatDialogClose],
+  template: `
+    <vl-dialog-layout [heading]="heading() | coursetext" [attr.dir]="direction()">
+      <ng-content />
+      <button type="button" class="btn btn-start" [mat-dialog-close]="true">
+        {{ 'core::ok' | coursetext }}
+      </button>
+      @if (isQuestion()) {
+        <button type="button" class="btn btn-default" [mat-dialog-close]="false">
+          {{ 'core::cancel' | coursetext }}
+        </button>
+      }
+    </vl-dialog-layout>
+  `,
+})
+export class DialogFrameComponent {
+  readonly heading = input.required<string>();
+  readonly isQuestion = input(false);
+  protected readonly direction = courseDirection();
+}

@@ -1,0 +1,75 @@
+import { Component, inject } from '@angular/core';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogClose,
+  MatDialogContent,
+  MatDialogTitle,
+} from '@angular/material/dialog';
+import { type AssessmentFeedback, CourseTextPipe } from '@app/assessment/run';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { SafePipe } from '@app/core/view/safe.pipe';
+
+/** What the assessment has to say to an answer. */
+@Component({
+  selector: 'assessment-feedback-dialog',
+  imports: [
+    CourseTextPipe,
+    MatDialogActions,
+    MatDialogClose,
+    MatDialogContent,
+    MatDialogTitle,
+    SafePipe,
+  ],
+  template: `
+    <h2 mat-dialog-title [innerHTML]="feedback.title | safe: 'html'"></h2>
+    <mat-dialog-content>
+      @if (feedback.text) {
+        <div [innerHTML]="feedback.text | safe: 'html'"></div>
+      }
+      @if (feedback.imagefile) {
+        <img [src]="addressOf(feedback.imagefile)" alt="" />
+      }
+      @if (feedback.soundfile) {
+        <audio [src]="addressOf(feedback.soundfile)" autoplay loop></audio>
+      }
+    </mat-dialog-content>
+    <mat-dialog-actions class="vl-buttons">
+      <button type="button" class="btn btn-start" mat-dialog-close>
+        {{ 'core::ok' | coursetext }}
+      </button>
+    </mat-dialog-actions>
+  `,
+  styles: `
+    mat-dialog-content {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 16px;
+    }
+
+    div {
+      flex: 1 1 200px;
+    }
+
+    img {
+      flex: 0 1 auto;
+      min-width: 0;
+      max-width: 100%;
+      max-height: 50vh;
+      margin: 0 auto;
+      object-fit: contain;
+    }
+
+    div + img {
+      max-width: calc(50% - 8px);
+    }
+  `,
+})
+export class AssessmentFeedbackDialogComponent {
+  private readonly coreWebServices = inject(CoreWebServices);
+  protected readonly feedback = inject<AssessmentFeedback>(MAT_DIALOG_DATA);
+
+  protected addressOf(file: string): string {
+    return `${this.coreWebServices.cwsUrlPrefix}/vfs/${file.replace(/^\//, '')}`;
+  }
+}

@@ -1,0 +1,185 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  effect,
+  inject,
+  signal,
+} from '@angular/core';
+import {
+  AssessmentStdLayoutCommentComponent,
+  AssessmentStdLayoutQuestionComponent,
+} from '@app/assessment/elements';
+import {
+  AssessmentDragndropComponent,
+  AssessmentHotspotComponent,
+} from '@app/assessment/exercises';
+import {
+  AssessmentContentType,
+  AssessmentDiplomaType,
+  AssessmentPlayerHelperService,
+  AssessmentPlayerService,
+  AssessmentPlayerState,
+  courseDirection,
+  CourseTextPipe,
+  isPassed,
+} from '@app/assessment/run';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CourseMovesService, SequencerService } from '@app/course/sequencer';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { CircularChartComponent, type CircularChartConfig } from './circular-chart.component';
+import { firstElementsOutsideGroups, resultGroups } from './result-groups';
+
+const { TYPE_COMMENT, TYPE_DRAGNDROP, TYPE_HOTSPOT, TYPE_QUESTION } = AssessmentContentType;
+const LISTED: AssessmentContentType[] = [TYPE_COMMENT, TYPE_DRAGNDROP, TYPE_HOTSPOT, TYPE_QUESTION];
+
+const {
+  DIPLOMA_SHOW,
+  DIPLOMA_SHOW_ANSWERS,
+  DIPLOMA_SHOW_CORRECT_ANSWERS,
+  SHOW_ANSWERS,
+  SHOW_CORRECT_ANSWERS,
+} = AssessmentDiplomaType;
+
+const PASSED = '#32a855';
+const FAILED = '#a83632';
+
+/** How long the answers may take to appear before the learner can go on without them. */
+const PATIENCE = 10_000;
+
+interface ListedElement {
+  /** Among all elements. */
+  index: number;
+  type: AssessmentContentType;
+  /** The title of the group that begins with it. */
+  group?: string;
+  isFirstOutsideGroups: boolean;
+}
+
+/** What came of an assessment: the score, and the answers as far as the learner may see them. */
+@Component({
+  selector: 'vl-assessment-resultpage',
+  imports: [
+    AssessmentDragndropComponent,
+    AssessmentHotspotComponent,
+    AssessmentStdLayoutCommentComponent,
+    AssessmentStdLayoutQuestionComponent,
+    CasingPolicyPipe,
+    CircularChartComponent,
+    CourseTextPipe,
+    EnterLeaveAnimation,
+    I18nKeyPipe,
+    SafePipe,
+    SpinnerComponent,
+  ],
+  templateUrl: './assessment-resultpage.component.html',
+  styleUrl: './assessment-resultpage.component.scss',
+})
+export class AssessmentResultpageComponent {
+  private readonly moves = inject(CourseMovesService);
+  private readonly player = inject(AssessmentPlayerService);
+  private readonly sequencer = inject(SequencerService);
+
+  protected readonly contentTypes = AssessmentContentType;
+  protected readonly direction = courseDirection();
+  protected readonly item = this.sequencer.currentSequenceItem() ?? undefined;
+  protected readonly title = this.player.getAssessmentTitle();
+  protected readonly result = this.player.assessmentResult()!;
+  protected readonly score = Math.round(this.result.score);
+  protected readonly passingScore = Math.round(this.result.passingScore);
+  protected readonly isPassed = isPassed(this.result);
+  protected readonly isBeingReviewed = this.player.getIsBeingReviewed();
+
+  private readonly diploma = this.player.getAssessmentDiplomaType();
+  protected readonly showResult = this.hasDiploma(
+    DIPLOMA_SHOW,
+    DIPLOMA_SHOW_ANSWERS,
+    DIPLOMA_SHOW_CORRECT_ANSWERS,
+  );
+  protected readonly showCorrectAnswers = this.hasDiploma(
+    DIPLOMA_SHOW_CORRECT_ANSWERS,
+    SHOW_CORRECT_ANSWERS,
+  );
+  protected readonly showAnswers =
+    this.showCorrectAnswers || this.hasDiploma(DIPLOMA_SHOW_ANSWERS, SHOW_ANSWERS);
+
+  private readonly elements = this.player.assessmentData()?.elements ?? [];
+  private readonly hasGroups = this.player.isEnableGroupingInPlayer();
+  protected readonly groups = this.hasGroups
+    ? resultGroups(this.player.getGroupTitles(), this.elements, this.result.answers)
+    : [];
+  protected readonly listed = this.listElements();
+
+  protected readonly ring: CircularChartConfig = {
+    startRadian: -0.5 * Math.PI,
+    endRadian: 1.5 * Math.PI,
+    diameter: 200,
+    strokeBackgroundWidth: 24,
+    strokeWidth: 24,
+    pct: this.result.correctcount / (this.result.totalcount || 1),
+    strokeBackgroundColor: '#dbdbdb',
+    strokeColor: this.isPassed ? PASSED : FAILED,
+  };
+
+  /** How many of the listed elements have yet to appear. */
+  private readonly missing = signal(this.listed.length);
+  private readonly hasProceeded = signal(false);
+  protected readonly isProceedButtonEnabled = computed(
+    () =>
+      this.missing() === 0 &&
+      !this.hasProceeded() &&
+      this.player.assessmentPlayerState() === AssessmentPlayerState.RESULT_PAGE_READY,
+  );
+
+  constructor() {
+    const events = inject(EventsService);
+    inject(AssessmentPlayerHelperService).purgeServicePromiseState();
+    listenToEvents({
+      AssessmentResultLoadedForElementNotification: () =>
+        this.missing.update((count) => Math.max(count - 1, 0)),
+    });
+    const timer = setTimeout(() => this.missing.set(0), PATIENCE);
+    const watch = effect(() => {
+      if (this.missing() > 0) return;
+      watch.destroy();
+      events.broadcast('AssessmentResultLoadedNotification');
+    });
+    afterNextRender(() =>
+      events.broadcast('assessmentResultPageDisplayNotification', { isDisplaying: true }),
+    );
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(timer);
+      events.broadcast('assessmentResultPageDisplayNotification', { isDisplaying: false });
+    });
+  }
+
+  protected proceed(): void {
+    this.hasProceeded.set(true);
+    if (this.sequencer.canNavigateToNextPage()) this.moves.next();
+    else this.moves.exit();
+  }
+
+  private listElements(): ListedElement[] {
+    if (!this.showAnswers || this.isBeingReviewed) return [];
+    const firstOutsideGroups = new Set(
+      this.hasGroups ? firstElementsOutsideGroups(this.elements) : [],
+    );
+    return this.elements
+      .map((element, index) => ({
+        index,
+        type: element.contenttype,
+        group: this.hasGroups && element.questionIndexInGroup === 1 ? element.groupTitle : '',
+        isFirstOutsideGroups: firstOutsideGroups.has(element),
+      }))
+      .filter(({ type }) => LISTED.includes(type));
+  }
+
+  private hasDiploma(...types: AssessmentDiplomaType[]): boolean {
+    return types.includes(this.diploma);
+  }
+}
