@@ -11,6 +11,7 @@ import { fallingCoins } from './pages/falling-coins.ts';
 import { FILES } from './pages/page.ts';
 import { plainPage } from './pages/plain-page.ts';
 import { sale } from './pages/sale.ts';
+import { VIDEO_PLAYER } from './pages/video-player.ts';
 import { welcome } from './pages/welcome.ts';
 import { TILL } from './till.ts';
 
@@ -43,6 +44,9 @@ function pageRoutes(server: FastifyInstance): void {
     ({ params }, reply) => sendCover(reply, params.name),
   );
 
+  server.get('/ng/sequencer-ng/appscolauncher/videoplayer.html', (_, reply) =>
+    reply.type('text/html; charset=utf-8').send(VIDEO_PLAYER),
+  );
   server.register(serveFiles, { root: FOLDER, prefix: `/vfs${FILES}/`, decorateReply: false });
   // The only text that is shown as a picture.
   server.get('/vfs/authoring/:content/assets/:name', (_, reply) =>

@@ -124,6 +124,7 @@ export const counter = (say: Say): PagePlaybackData =>
         x: 924,
         width: 60,
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
+        leaves: [10, Effect.EVENT_EFFECT_HIDE],
       },
       {
         type: LayerType.TYPE_DOCUMENT,

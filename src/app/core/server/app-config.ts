@@ -48,6 +48,8 @@ export interface AppConfig {
     /** The host of the service behind dictation, and the secret that the app shares with it. */
     speechtotexthost?: string;
     speechtotextsecret?: string;
+    /** The script that drives framed players of TwentyThree. Without it, they play by themselves. */
+    twentythreescript?: string;
     senderid?: string;
     applicationid?: string;
     disableupdatecheck?: boolean;
