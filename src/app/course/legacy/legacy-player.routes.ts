@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { LegacyPlayerComponent } from './legacy-player.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: LegacyPlayerComponent }];
 
 export default routes;

@@ -1,3 +1,9 @@
 export { parseReturnValue } from './parse-return-value';
+export { Scorm1_2FakeSynchronousService } from './scorm-1-2-fake-synchronous.service';
+export { Scorm1_2SynchronousService } from './scorm-1-2-synchronous.service';
+export { Scorm2004APIService } from './scorm-2004-api.service';
+export { Scorm2004FakeAPIService } from './scorm-2004-fake-api.service';
 export { SCORMAPIWrapperService } from './scorm-api-wrapper.service';
 export { SCORMService } from './scorm.service';
+export { TrackingPosts } from './tracking-posts.service';
+export { windowApiProviders } from './window-apis';

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { SequencerSCORMComponent } from './sequencer-scorm.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: SequencerSCORMComponent }];
 
 export default routes;

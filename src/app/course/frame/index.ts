@@ -1,0 +1,5 @@
+export { FramePlace, STAGE } from './frame-place';
+export { FramedPlayerComponent } from './framed-player.component';
+export { FramedStageComponent } from './framed-stage.component';
+export { giveHeadStart } from './head-start';
+export { injectLauncherAddress } from './launcher-address';

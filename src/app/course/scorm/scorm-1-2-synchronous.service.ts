@@ -1,0 +1,51 @@
+import { inject, Service } from '@angular/core';
+import { parseReturnValue } from './parse-return-value';
+import { TrackingPosts } from './tracking-posts.service';
+import { WindowApi } from './window-api';
+
+const PATH = '/sequencer/tracking/api';
+
+/** SCORM 1.2 with the server. */
+@Service({ autoProvided: false })
+export class Scorm1_2SynchronousService extends WindowApi {
+  protected readonly place = 'API';
+  private readonly posts = inject(TrackingPosts);
+
+  LMSInitialize(param: string): string {
+    const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
+    const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
+    // Whoever leaves the content waits for its end only when they know of its beginning.
+    this.runtime.scormApiIntialized();
+    return answer;
+  }
+
+  LMSSetValue(element: string, value: string): string {
+    return this.posts.write(`${PATH}/setvalue`, { element, value });
+  }
+
+  LMSGetValue(element: string): string {
+    return this.posts.read(`${PATH}/getvalue`, { element });
+  }
+
+  LMSCommit(element: string): string {
+    return this.posts.write(`${PATH}/commit`, { element });
+  }
+
+  LMSFinish(param: string): string {
+    const answer = this.posts.write(`${PATH}/finish`, { param });
+    void this.announceEnd(undefined, this.posts.areSaved());
+    return parseReturnValue(answer);
+  }
+
+  LMSGetLastError(): string {
+    return this.posts.read(`${PATH}/getlasterror`, {});
+  }
+
+  LMSGetErrorString(errorCode: string): string {
+    return this.posts.read(`${PATH}/geterrorstring`, { errorCode });
+  }
+
+  LMSGetDiagnostic(errorCode: string): string {
+    return this.posts.read(`${PATH}/getdiagnostic`, { errorCode });
+  }
+}

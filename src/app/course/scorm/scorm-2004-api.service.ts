@@ -1,0 +1,55 @@
+import { inject, Service } from '@angular/core';
+import { parseReturnValue } from './parse-return-value';
+import { TrackingPosts } from './tracking-posts.service';
+import { WindowApi } from './window-api';
+
+const PATH = '/sequencer/tracking/api_1484_11';
+
+/** SCORM 2004 with the server. */
+@Service({ autoProvided: false })
+export class Scorm2004APIService extends WindowApi {
+  protected readonly place = 'API_1484_11';
+  private readonly posts = inject(TrackingPosts);
+
+  /** What the content wants to be followed by. */
+  private adlNavRequestValue?: string;
+
+  Initialize(param: string): string {
+    this.adlNavRequestValue = undefined;
+    const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
+    const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
+    this.runtime.scormApiIntialized();
+    return answer;
+  }
+
+  SetValue(element: string, value: string): string {
+    if (element === 'adl.nav.request') this.adlNavRequestValue = value;
+    return this.posts.write(`${PATH}/setvalue`, { element, value });
+  }
+
+  GetValue(element: string): string {
+    return this.posts.read(`${PATH}/getvalue`, { element });
+  }
+
+  Commit(element: string): string {
+    return this.posts.write(`${PATH}/commit`, { element });
+  }
+
+  Terminate(element: string): string {
+    const answer = this.posts.write(`${PATH}/terminate`, { element });
+    void this.announceEnd(this.adlNavRequestValue, this.posts.areSaved());
+    return parseReturnValue(answer);
+  }
+
+  GetLastError(): string {
+    return this.posts.read(`${PATH}/getlasterror`, {});
+  }
+
+  GetErrorString(element: string): string {
+    return this.posts.read(`${PATH}/geterrorstring`, { element });
+  }
+
+  GetDiagnostic(element: string): string {
+    return this.posts.read(`${PATH}/getdiagnostic`, { element });
+  }
+}
