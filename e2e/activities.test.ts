@@ -1,37 +1,42 @@
 import { expect, signIn, test } from './support.ts';
 
-const viewport = { width: 390, height: 844 };
-test.use({ viewport });
+for (const [screen, width, height] of [
+  ['phone', 390, 844],
+  ['desktop', 1280, 800],
+] as const) {
+  test(`a learner finds a course on a ${screen}, reads its details, and finds it passed later`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await signIn(page, 'learner');
+    await page.goto('/ng/');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
 
-test('a learner finds a course on a phone, reads its details, and finds it passed later', async ({
-  page,
-}) => {
-  await signIn(page, 'learner');
-  await page.goto('/ng/');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
+    const heading = page.getByRole('heading', { name: 'Safe at work' });
+    const row = page.locator('vl-contentelement-container').filter({ has: heading });
+    await heading.scrollIntoViewIfNeeded();
+    const course = row.getByRole('link', { name: 'Lift without hurting your back' });
+    await course.scrollIntoViewIfNeeded();
+    const position = await page.evaluate(() => scrollY);
+    const passed = course.getByRole('img', { name: 'Passed' });
+    await expect(passed).toBeHidden();
+    await course.click();
+    await expect(
+      page.getByRole('heading', { name: 'Lift without hurting your back' }),
+    ).toBeVisible();
 
-  const heading = page.getByRole('heading', { name: 'Safe at work' });
-  const row = page.locator('vl-contentelement-container').filter({ has: heading });
-  await heading.scrollIntoViewIfNeeded();
-  const course = row.getByRole('link', { name: 'Lift without hurting your back' });
-  await course.scrollIntoViewIfNeeded();
-  const position = await page.evaluate(() => scrollY);
-  const passed = course.getByRole('img', { name: 'Passed' });
-  await expect(passed).toBeHidden();
-  await course.click();
-  await expect(page.getByRole('heading', { name: 'Lift without hurting your back' })).toBeVisible();
+    const enrolment = page.url().split('/').at(-1);
+    const answer = await page.request.post(`/demonstration/advance/${enrolment}/100`);
+    expect(answer.ok()).toBe(true);
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(course).toBeInViewport();
+    await expect.poll(() => page.evaluate(() => scrollY)).toBe(position);
 
-  const enrolment = page.url().split('/').at(-1);
-  const answer = await page.request.post(`/demonstration/advance/${enrolment}/100`);
-  expect(answer.ok()).toBe(true);
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(course).toBeInViewport();
-  await expect.poll(() => page.evaluate(() => scrollY)).toBe(position);
-
-  await page.evaluate(() => scrollTo(0, 0));
-  await page.mouse.move(viewport.width / 2, 200);
-  await page.mouse.down();
-  await page.mouse.move(viewport.width / 2, 320, { steps: 5 });
-  await page.mouse.up();
-  await expect(passed).toBeVisible();
-});
+    await page.evaluate(() => scrollTo(0, 0));
+    await page.mouse.move(width / 2, 200);
+    await page.mouse.down();
+    await page.mouse.move(width / 2, 320, { steps: 5 });
+    await page.mouse.up();
+    await expect(passed).toBeVisible();
+  });
+}
