@@ -84,11 +84,25 @@ describe('NavigationComponent', () => {
     expect(bar.querySelector('.navbar-item-disabled a')).toBeNull();
   });
 
-  it('marks the item of the current screen', async () => {
+  it('marks the item of the current screen, or of the part of the app that it belongs to', async () => {
+    answers['navigationitems'] = [
+      menuItem('courses', '/mycourses'),
+      menuItem('portfolio', '/mycourses/portfolio'),
+      menuItem('news'),
+    ];
     const { bar, until } = await show();
-    await until(() => expect(bar.querySelector('#menuItem0')).not.toBeNull());
-    await TestBed.inject(Router).navigateByUrl('/mycourses/news');
-    await until(() => expect(bar.querySelector('[aria-current=page]')?.textContent).toBe('news'));
+    await until(() => expect(bar.querySelector('#menuItem2')).not.toBeNull());
+    const marked = () =>
+      [...bar.querySelectorAll('[aria-current=page]')].map(({ textContent }) => textContent);
+    for (const [address, item] of [
+      ['/mycourses/tag/5', 'courses'],
+      ['/mycourses/portfolio', 'portfolio'],
+      ['/mycourses?state=NOT_PASSED', 'courses'],
+      ['/news', 'news'],
+    ] as const) {
+      await TestBed.inject(Router).navigateByUrl(address);
+      await until(() => expect(marked()).toEqual([item]));
+    }
   });
 
   it("shows another user's items, name and picture after an impersonation", async () => {

@@ -88,6 +88,15 @@ export class NavigationComponent implements OnInit {
   protected readonly allNavigationItems = computed(() =>
     (this.loadedItems.value() ?? []).filter((item) => this.hasEntry(item)),
   );
+  /** Leads to the screen, or else to the part of the app that the screen belongs to. */
+  private readonly selectedLink = computed(() => {
+    const url = this.url();
+    const links = this.allNavigationItems().flatMap(({ link }) => link || []);
+    const above = links
+      .filter((link) => url.startsWith(`${link}/`) || url.startsWith(`${link}?`))
+      .sort((a, b) => b.length - a.length);
+    return links.find((link) => url.endsWith(link)) ?? above[0];
+  });
   /** How many of the items stand in the bar itself. */
   protected readonly itemsInBar = signal(Infinity);
   protected readonly menuItemsInMoreMenu = computed(() =>
@@ -152,7 +161,7 @@ export class NavigationComponent implements OnInit {
   }
 
   protected isSelected({ link }: AppMenuItem): boolean {
-    return !!link && this.url().endsWith(link);
+    return !!link && link === this.selectedLink();
   }
 
   protected addressOf({ link, routerLink }: Destination): string {
