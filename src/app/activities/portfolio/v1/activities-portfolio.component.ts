@@ -50,11 +50,11 @@ export class ActivitiesPortfolioComponent {
   protected readonly isSet = isSet;
 
   protected readonly answer = reloadable(() => this.service.getPortfolio());
-  /** Whatever is in the portfolio can be opened, on every device. */
+  /** Whatever is in the portfolio has been passed, and can be opened on every device. */
   private readonly entries = computed(() =>
     (this.answer.value() ?? []).map((entry): Activity => {
       const typeName = (this.isPhone() && entry.wrappedTypeName) || entry.typeName;
-      return { ...entry, typeName, hideReadmore: false, visibilityType: 'SHOW' };
+      return { ...entry, typeName, passed: true, hideReadmore: false, visibilityType: 'SHOW' };
     }),
   );
   protected readonly tags = computed((): ActivityTag[] => {
