@@ -1,4 +1,44 @@
+import type { FastifyInstance } from 'fastify';
+import type { HorizontalTOCSkin } from '../../src/app/course/chrome/horizontal-toc-skin.ts';
 import type { Area } from '../core/area.ts';
+import { till } from './till.ts';
+
+/** A quiet bar at the lower edge of the pages. */
+const BAR: HorizontalTOCSkin = {
+  enabled: true,
+  menu: 'HORIZONTAL',
+  hidepages: true,
+  width: 1024,
+  height: 36,
+  positionX: 0,
+  positionY: 0,
+  positionXOrientation: 'left',
+  positionYOrientation: 'bottom',
+  color: '404041',
+  fontFamily: 'inherit',
+  fontSize: '14px',
+  backgroundColor: 'f1f1f2',
+  menuItemSeparatorWidth: 1,
+  menuItemSeparatorStyle: 'solid',
+  menuItemSeparatorColor: '#c7c7c7',
+  menuItemFixedPadding: 12,
+};
+
+function chromeRoutes(server: FastifyInstance): void {
+  server.get<{ Params: { course: string } }>(
+    '/webservices/sequencer/component/skin/:course/:item/menu/horizontal',
+    ({ params }): HorizontalTOCSkin => ({
+      ...BAR,
+      // Short courses need no bar.
+      menu: Number(params.course) === till.classid ? BAR.menu : 'NONE',
+    }),
+  );
+}
 
 /** What stands beside the contents: the bar of chapters, and the texts of the controls. */
-export const chrome: Area = { routes: [] };
+export const chrome: Area = {
+  routes: [chromeRoutes],
+  texts: {
+    core: { close_course: ['Close course', 'Stäng kursen'] },
+  },
+};

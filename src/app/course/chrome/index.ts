@@ -1,10 +1,10 @@
-export {
-  CloseCourseButtonComponent,
-  CloseCourseButtonV2Component,
-  HorizontalTocSkinComponent,
-  InlinePopupLayoverComponent,
-  PrerequisitesControllerComponent,
-} from './chrome.components';
+export { CloseCourseButtonV2Component } from './close-course-button-v2.component';
+export { CloseCourseButtonComponent } from './close-course-button.component';
+export { injectCourseExit } from './course-exit';
 export { type CourseMessageHandlers, listenToCourseMessages } from './course-messages';
+export { type CourseOrientation, injectCourseOrientation } from './course-orientation';
 export { CoursePlaybackHelperService } from './course-playback-helper.service';
+export { HorizontalTocSkinComponent } from './horizontal-toc-skin.component';
+export { InlinePopupLayoverComponent } from './inline-popup-layover.component';
+export { PrerequisitesControllerComponent } from './prerequisites-controller.component';
 export { SequencerHorizontalTOCSkinService } from './sequencer-horizontal-toc-skin.service';
