@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { AppService } from '@app/core/session/app.service';
+import { provideStore } from '@ngrx/store';
 import { BottomNavigationComponent } from './bottom-navigation.component';
 
 it.each([
@@ -16,6 +17,7 @@ it.each([
   TestBed.configureTestingModule({
     providers: [
       provideRouter([]),
+      provideStore(),
       { provide: AppService, useValue: { getBottomNavigavionitems: async () => items } },
     ],
   });

@@ -1,9 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { Router, RouterLink, RouterLinkActive } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
+import { selectUrl } from '@app/core/navigation/router.selectors';
 import { AppService } from '@app/core/session/app.service';
 import { reloadable } from '@app/core/session/reloadable';
+import { Store } from '@ngrx/store';
+import { currentLinkOf } from '../current-link';
 
 /** The class of each cell by the number of cells. */
 const COLUMNS: Record<number, string> = {
@@ -17,7 +20,7 @@ const COLUMNS: Record<number, string> = {
 /** The shortcuts at the foot of front end 1 on phones. */
 @Component({
   selector: 'bottom-navigation',
-  imports: [RouterLink, RouterLinkActive],
+  imports: [RouterLink],
   template: `
     @if (navigationitems().length > 0) {
       <footer class="phonefooter" [class.notchfooter]="hasNotch()">
@@ -26,8 +29,8 @@ const COLUMNS: Record<number, string> = {
             <div class="phonefooteritem text-center" [class]="column()">
               <a
                 [routerLink]="item.route"
-                routerLinkActive="active"
-                ariaCurrentWhenActive="page"
+                [class.active]="item.link === currentLink()"
+                [attr.aria-current]="item.link === currentLink() ? 'page' : null"
                 (click)="events.broadcast('appMenuShouldHideNotification')"
               >
                 <span [class]="'vl-bottomnav-' + item.icontitle"></span>
@@ -58,6 +61,13 @@ export class BottomNavigationComponent {
       route: item.link && this.router.parseUrl(item.link),
     }));
   });
+  private readonly url = inject(Store).selectSignal(selectUrl);
+  protected readonly currentLink = computed(() =>
+    currentLinkOf(
+      this.navigationitems().map(({ link }) => link),
+      this.url(),
+    ),
+  );
   protected readonly column = computed(() => COLUMNS[this.navigationitems().length]);
 
   constructor() {

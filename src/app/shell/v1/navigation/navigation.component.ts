@@ -24,6 +24,7 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { PersonPictureComponent } from '@app/ui/person-picture.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
+import { currentLinkOf } from '../current-link';
 import { injectPhoneLayout } from '../phone-layout';
 import { searchTypeFor } from '../search-box/search-type';
 import { SearchComponent } from '../search-box/search.component';
@@ -88,15 +89,12 @@ export class NavigationComponent implements OnInit {
   protected readonly allNavigationItems = computed(() =>
     (this.loadedItems.value() ?? []).filter((item) => this.hasEntry(item)),
   );
-  /** Leads to the screen, or else to the part of the app that the screen belongs to. */
-  private readonly selectedLink = computed(() => {
-    const url = this.url();
-    const links = this.allNavigationItems().flatMap(({ link }) => link || []);
-    const above = links
-      .filter((link) => url.startsWith(`${link}/`) || url.startsWith(`${link}?`))
-      .sort((a, b) => b.length - a.length);
-    return links.find((link) => url.endsWith(link)) ?? above[0];
-  });
+  private readonly currentLink = computed(() =>
+    currentLinkOf(
+      this.allNavigationItems().flatMap(({ link }) => link || []),
+      this.url(),
+    ),
+  );
   /** How many of the items stand in the bar itself. */
   protected readonly itemsInBar = signal(Infinity);
   protected readonly menuItemsInMoreMenu = computed(() =>
@@ -161,7 +159,7 @@ export class NavigationComponent implements OnInit {
   }
 
   protected isSelected({ link }: AppMenuItem): boolean {
-    return !!link && link === this.selectedLink();
+    return !!link && link === this.currentLink();
   }
 
   protected addressOf({ link, routerLink }: Destination): string {
