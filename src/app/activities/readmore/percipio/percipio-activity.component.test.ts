@@ -17,7 +17,7 @@ const content = (language: string) => ({
 });
 
 describe("a provider's course", () => {
-  function start(answers: Record<string, unknown>, { isPressed = true } = {}) {
+  function start(answers: Record<string, unknown>, { isPressed = true, classid = '5' } = {}) {
     vi.stubGlobal('navigator', { userActivation: { isActive: isPressed } });
     const server = fakeServer({
       '/catalog-content/5': content('en'),
@@ -29,7 +29,7 @@ describe("a provider's course", () => {
       providers: [
         server.provider,
         provideStore({ i18n: () => ({}) }),
-        { provide: ActivatedRoute, useValue: { params: of({ classid: '5' }) } },
+        { provide: ActivatedRoute, useValue: { params: of({ classid }) } },
       ],
     });
     const opened = vi.spyOn(TestBed.inject(OutsideAddressOpener), 'open').mockReturnValue(true);
@@ -39,7 +39,14 @@ describe("a provider's course", () => {
       server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
     const hasGoneBack = () =>
       vi.waitFor(() => expect(dispatch).toHaveBeenCalledWith(historyGoBack()));
-    return { opened, dispatch, find: finderIn(fixture), launches, hasGoneBack };
+    return {
+      opened,
+      dispatch,
+      requests: server.requests,
+      find: finderIn(fixture),
+      launches,
+      hasGoneBack,
+    };
   }
   afterEach(() => vi.unstubAllGlobals());
 
@@ -52,6 +59,12 @@ describe("a provider's course", () => {
     await page.hasGoneBack();
     expect(page.launches()).toEqual(['uuid=id-en', 'uuid=id-en']);
     expect(page.opened).toHaveBeenCalledExactlyOnceWith('https://provider.test/en', '_blank');
+  });
+
+  it('tells of an address without a course, for which it asks nobody', async () => {
+    const page = start({}, { classid: '-1' });
+    await page.find('vl-failed-list');
+    expect(page.requests).toEqual([]);
   });
 
   it('opens in the chosen language, or not at all', async () => {

@@ -14,7 +14,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
-import { defer, filter, map, type Observable, of, retry, Subject, switchMap, tap } from 'rxjs';
+import { defer, map, type Observable, of, retry, Subject, switchMap, tap } from 'rxjs';
 import { contentHasEnded } from '../../data/activities.actions';
 import {
   type PercipioContent,
@@ -65,11 +65,7 @@ export class PercipioActivityComponent {
   constructor() {
     inject(ActivatedRoute)
       .params.pipe(
-        map(({ classid }) => Number(classid)),
-        filter((classid) => classid > 0),
-        switchMap((classid) =>
-          this.untilItWorks(() => this.percipio.getCatalogContentByClassId(classid)),
-        ),
+        switchMap(({ classid }) => this.untilItWorks(() => this.contentOf(Number(classid)))),
         switchMap((content) => this.inOneLanguage(content)),
         switchMap((content) => (content ? this.launch(content) : of(undefined))),
         takeUntilDestroyed(),
@@ -84,6 +80,12 @@ export class PercipioActivityComponent {
   protected open(link: string): void {
     if (!this.opener.open(link, '_blank')) void this.failureNotice.tell();
     this.goBack();
+  }
+
+  /** No course has such an address as an old link may name. */
+  private async contentOf(classid: number): Promise<PercipioContent> {
+    if (!(classid > 0)) throw new Error(`No course: ${classid}`);
+    return this.percipio.getCatalogContentByClassId(classid);
   }
 
   /** Nothing when the learner has left the choice of languages without one. */
