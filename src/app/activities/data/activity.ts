@@ -183,6 +183,19 @@ export function catalogueListenerOf({ gsonListeners }: Activity): ActivityListen
   }
 }
 
+/** Tells an activity from all others, for lists that come anew and keep what they have drawn. */
+export const activityKey = ({ type, classid, instanceid }: Activity): string =>
+  `${type}/${classid}/${instanceid}`;
+
+/** Whether the learner may start it now. Some activities are not for phones and tablets. */
+export const canStart = ({ open, visibilityType }: Activity, isHandheld: boolean): boolean =>
+  open === true &&
+  !(isHandheld && (visibilityType === 'HIDE_MESSAGE' || visibilityType === 'HIDE_NO_MESSAGE'));
+
+/** Whether it plays at an outside provider, who also has the picture. */
+export const isFromProvider = ({ type }: Activity): boolean =>
+  type === ActivityType.PERCIPIO || type === ActivityType.GO1;
+
 /** The record to start: the activity itself, or the one that it wraps. */
 export const runtimeActivityOf = (activity: Activity): Activity =>
   typeof activity.wrappedRuntimeactivity === 'object' ? activity.wrappedRuntimeactivity : activity;

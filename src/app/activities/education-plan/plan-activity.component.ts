@@ -5,7 +5,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { InternationalizationsListFlagComponent } from '@app/ui/language-flag/internationalizations-list-flag.component';
-import { type Activity, StatusPipe } from '../data';
+import { type Activity, isFromProvider, StatusPipe } from '../data';
 import type { ActivitySettings } from '../facts';
 import { ActivityPictureComponent, ActivityTitleComponent } from '../entry';
 import { type Press, pressOnPicture, pressOnText } from './education-plan';
@@ -41,11 +41,9 @@ export class PlanActivityComponent {
   protected readonly pictureAction = computed(() => pressOnPicture(this.activity(), this.isPhone));
   protected readonly textAction = computed(() => pressOnText(this.activity()));
   /** Providers' courses have no page of their own to read. */
-  protected readonly showsReadmore = computed(() => {
-    const { type } = this.activity();
-    const isProviders = type === 'PERCIPIO' || type === 'GO1';
-    return !this.isPhone && !isProviders && this.textAction() === 'open';
-  });
+  protected readonly showsReadmore = computed(
+    () => !this.isPhone && !isFromProvider(this.activity()) && this.textAction() === 'open',
+  );
   protected readonly showsWarning = computed(
     () =>
       this.activity().visibilityType === 'HIDE_MESSAGE' &&

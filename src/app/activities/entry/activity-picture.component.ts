@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import type { Activity } from '../data';
+import { type Activity, isFromProvider } from '../data';
 
 /**
  * An activity's picture in front end 1, as wide as its place. The mark over it starts the activity,
@@ -79,9 +79,8 @@ export class ActivityPictureComponent {
 
   protected readonly address = computed(() => {
     const { type, classid, contentIconUrl } = this.activity();
-    // Providers have pictures of their own, which fit lists only.
-    const isProviders = type === 'PERCIPIO' || type === 'GO1';
-    if (isProviders && this.size() === 'COURSELIST_IMG') return contentIconUrl;
+    // Providers' pictures fit lists only.
+    if (isFromProvider(this.activity()) && this.size() === 'COURSELIST_IMG') return contentIconUrl;
     return `${this.platform}/activities/image.png?imagetype=${this.size()}&classid=${classid}&type=${type}`;
   });
 

@@ -17,6 +17,7 @@ import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component
 import { Store } from '@ngrx/store';
 import {
   ActivitiesService,
+  canStart,
   selectBillboardCount,
   selectBillboardIndex,
   selectBillboardItem,
@@ -70,12 +71,9 @@ export class ActivitiesBillboardComponent {
   protected readonly item = this.store.selectSignal(selectBillboardItem);
 
   private readonly isStarting = signal(false);
-  protected readonly canLaunch = computed(() => {
-    const { open, visibilityType = '' } = this.item() ?? {};
-    const isHidden = ['HIDE_MESSAGE', 'HIDE_NO_MESSAGE'].includes(visibilityType);
-    const isHandheld = this.isPhone() || this.isTablet();
-    return open === true && !(isHandheld && isHidden) && !this.isStarting();
-  });
+  protected readonly canLaunch = computed(
+    () => canStart(this.item() ?? {}, this.isPhone() || this.isTablet()) && !this.isStarting(),
+  );
 
   constructor() {
     this.store.dispatch(getBillboards());

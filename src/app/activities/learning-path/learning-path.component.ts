@@ -13,6 +13,7 @@ import {
   ActivitiesService,
   ActivitiesV2Service,
   type Activity,
+  activityKey,
   ActivityType,
   runtimeActivityOf,
 } from '../data';
@@ -59,6 +60,7 @@ export class LearningPathComponent {
   /** Keeps the rows within the page's margins. Otherwise they run to the edges of the screen. */
   readonly isEmbedded = input(false);
 
+  protected readonly activityKey = activityKey;
   protected readonly marks: TileMark[] = ['padlock', 'checkmark', 'progressFromStart'];
 
   protected startNextActivity(): void {
@@ -71,10 +73,6 @@ export class LearningPathComponent {
     if (this.viewOnly()) return;
     if (activity.hideReadmore) this.launchActivity(activity);
     else this.activitiesV2.onActivityClicked(activity);
-  }
-
-  protected keyOf({ type, classid, instanceid }: Activity): string {
-    return `${type}/${classid}/${instanceid}`;
   }
 
   /** Courses start at once. Everything else has a page to begin from. */

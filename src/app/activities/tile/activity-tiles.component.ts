@@ -1,6 +1,6 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 import { ListEndComponent } from '@app/ui/list-end.component';
-import type { Activity } from '../data';
+import { type Activity, activityKey } from '../data';
 import { ActivityTileComponent, type TileMark } from './activity-tile.component';
 
 /** Few enough that drawing them never holds up the scrolling */
@@ -11,7 +11,7 @@ const PART = 12;
   selector: 'vl-activity-tiles',
   imports: [ActivityTileComponent, ListEndComponent],
   template: `
-    @for (activity of drawn(); track keyOf(activity)) {
+    @for (activity of drawn(); track activityKey(activity)) {
       <vl-activity-tile
         [activity]="activity"
         [marks]="marks()"
@@ -35,12 +35,8 @@ export class ActivityTilesComponent {
   readonly maximizeOnPhones = input(false);
   readonly choose = output<Activity>();
 
+  protected readonly activityKey = activityKey;
   protected readonly part = PART;
   protected readonly count = signal(PART);
   protected readonly drawn = computed(() => this.activities().slice(0, this.count()));
-
-  /** A list that comes anew keeps its tiles, and with them its pictures. */
-  protected keyOf({ type, classid, instanceid }: Activity): string {
-    return `${type}/${classid}/${instanceid}`;
-  }
 }

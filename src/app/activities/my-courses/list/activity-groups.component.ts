@@ -3,7 +3,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { ActivitiesService, type Activity, type ActivityTag } from '../../data';
+import { ActivitiesService, type Activity, activityKey, type ActivityTag } from '../../data';
 import { ActivityCardComponent } from './activity-card.component';
 import type { ActivityAddress, ActivityLaunch } from './activity-events';
 import { ActivityListItemComponent } from './activity-list-item.component';
@@ -48,14 +48,12 @@ export class ActivityGroupsComponent {
   /** Lets every press open the activity, also one that would start it. */
   readonly onlyOpens = input(false, { transform: booleanAttribute });
 
+  protected readonly activityKey = activityKey;
   protected readonly groupsInParts = computed(() =>
     this.groups().map(({ tag, activities }) => ({ tag, parts: inParts(activities) })),
   );
   protected readonly isStarting = signal(false);
   private readonly service = inject(ActivitiesService);
-
-  protected readonly keyOf = ({ type, classid, instanceid }: Activity) =>
-    `${type} ${classid} ${instanceid}`;
 
   protected open({ type, classid = -1, instanceid = -1, customroute }: ActivityAddress): void {
     if (type) this.service.navigateToActivity(type, classid, instanceid, customroute);

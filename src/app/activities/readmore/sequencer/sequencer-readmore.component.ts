@@ -17,6 +17,7 @@ import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
 import {
   ActivitiesService,
   availableUntil,
+  canStart,
   runtimeActivityOf,
   selectActivityTocFailure,
   selectActivityTocHasItems,
@@ -65,17 +66,12 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
   protected readonly tocFailure = this.store.selectSignal(selectActivityTocFailure);
   protected readonly displayToc = this.store.selectSignal(selectActivityTocHasItems);
 
-  /** What the course says of phones and tablets. Nothing keeps it from a desktop. */
-  private readonly visibilityHere = computed(() =>
-    this.isPhone() || this.isTablet() ? this.activity().visibilityType : 'SHOW',
-  );
-  protected readonly canLaunchActivity = computed(
-    () =>
-      this.activity().open === true &&
-      !['HIDE_MESSAGE', 'HIDE_NO_MESSAGE'].includes(this.visibilityHere() ?? ''),
+  private readonly isHandheld = computed(() => this.isPhone() || this.isTablet());
+  protected readonly canLaunchActivity = computed(() =>
+    canStart(this.activity(), this.isHandheld()),
   );
   protected readonly displayNotificationIfNotAvailable = computed(
-    () => this.visibilityHere() === 'HIDE_MESSAGE',
+    () => this.isHandheld() && this.activity().visibilityType === 'HIDE_MESSAGE',
   );
   protected readonly availableUntil = availableUntil;
   protected readonly hasDiploma = computed(() => {
