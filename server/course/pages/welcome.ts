@@ -62,7 +62,6 @@ export const welcome = (say: Say): PagePlaybackData =>
         height: 120,
         htmltext: `<p style="margin: 0; color: #fff; font-size: 48px; text-align: center">${say(['That is all there is to it.', 'Svårare än så är det inte.'])}</p>`,
         enters: [11, Effect.EVENT_EFFECT_MOVE_IN_BOTTOM],
-        leaves: [16, Effect.EVENT_EFFECT_FADE_OUT],
       },
     ],
     { backgroundcolor: '#26323f', backgroundimage: 'till (evening).svg' },
