@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatDialog } from '@angular/material/dialog';
 import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
@@ -15,12 +15,10 @@ import { FileSharingWebServices } from '@app/spaces/file-sharing';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { firstValueFrom } from 'rxjs';
-import { PageNotes } from './page-notes.service';
 import { PdfDocumentComponent } from './pdf-document.component';
 import { PdfNoteListDialog, type NoteList } from './pdf-note-list-dialog.component';
-import { PdfReading } from './pdf-reading.service';
+import { PdfReaderBase, pdfReadingProviders } from './pdf-reader-base';
 import { type PdfPanel, PdfSidePanelComponent } from './pdf-side-panel.component';
-import { boundedZoom } from './pdf-view';
 
 const ZOOM_STEP = 0.1;
 
@@ -43,7 +41,7 @@ const PRINT_HINT =
     PdfSidePanelComponent,
     SpinnerComponent,
   ],
-  providers: [PdfReading, PageNotes],
+  providers: pdfReadingProviders,
   templateUrl: './pdf-desktop-reader.component.html',
   styleUrl: './pdf-desktop-reader.component.scss',
   host: {
@@ -52,21 +50,18 @@ const PRINT_HINT =
     '(window:keydown)': 'onKey($event)',
   },
 })
-export class PdfDesktopReaderComponent {
+export class PdfDesktopReaderComponent extends PdfReaderBase {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialog = inject(MatDialog);
   private readonly failureNotice = inject(FailureNotice);
   private readonly files = inject(FileSharingWebServices);
   private readonly helper = inject(HelperService);
   private readonly platform = inject(CoreWebServices).cwsUrlPrefix;
-  protected readonly notes = inject(PageNotes);
-  protected readonly reading = inject(PdfReading);
 
   /** Embedded in another page, which closes the reader by itself. */
   protected readonly simpleuser = inject(RuntimeService).getValueForKey('simpleuser') === true;
   protected readonly isTablet = this.device.deviceIsTablet();
-  protected readonly page = signal(1);
-  protected readonly zoom = signal(this.isTablet ? 0.7 : 1);
+  protected override readonly zoom = signal(this.isTablet ? 0.7 : 1);
   protected readonly showContentsAsInlinePopup = signal(false);
 
   /** What may be done with a shared file. Without an answer, everything. */
@@ -77,8 +72,6 @@ export class PdfDesktopReaderComponent {
   protected readonly downloadenabled = computed(() => this.file.value()?.downloadenabled ?? true);
   protected readonly canPrint = computed(() => this.file.value()?.printing !== 'DISABLED');
 
-  private readonly document = viewChild(PdfDocumentComponent);
-  protected readonly view = computed(() => this.document()?.view());
   protected readonly outline = reloadable((view) => view.outline(), this.view);
 
   /** What the user has chosen to see beside the document, which may be nothing. */
@@ -97,34 +90,10 @@ export class PdfDesktopReaderComponent {
   });
 
   protected readonly query = signal('');
-  private lastSearchText = '';
-  protected readonly hasMatches = computed(() => (this.document()?.matches() ?? 0) > 0);
-
-  /** From the last page to the first one, and back. */
-  protected turnpage(step: 1 | -1): void {
-    const { pageCount } = this.view()!;
-    this.page.update((page) => ((page - 1 + step + pageCount) % pageCount) + 1);
-    if (this.page() === pageCount) this.reading.reachEnd();
-  }
-
-  protected incrementZoom(step: number): void {
-    this.zoom.update((zoom) => boundedZoom(zoom + step));
-  }
-
-  protected search(): void {
-    this.lastSearchText = this.query().trim();
-    this.view()?.search(this.lastSearchText);
-  }
 
   protected clearQuery(): void {
     this.query.set('');
-    this.search();
-  }
-
-  protected stepMatch(isBackwards: boolean): void {
-    if ((this.document()?.matches() ?? 0) > 1) {
-      this.view()?.searchAgain(this.lastSearchText, isBackwards);
-    }
+    this.search('');
   }
 
   protected async downloadPDF(): Promise<void> {

@@ -51,10 +51,11 @@ export class PdfDocumentComponent {
   readonly view = signal<PdfView | undefined>(undefined);
   /** How often the searched text stands in it. */
   readonly matches = signal(0);
+  /** The element that scrolls. */
+  readonly container = viewChild<ElementRef<HTMLDivElement>>('container');
 
   private readonly log = inject(Log);
   private readonly opener = inject(OutsideAddressOpener);
-  private readonly container = viewChild<ElementRef<HTMLDivElement>>('container');
 
   constructor() {
     const resizes = new ResizeObserver(() => this.view()?.fit(this.zoom()));

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { PdfReaderComponent } from './pdf-reader.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: PdfReaderComponent }];
 
 export default routes;
