@@ -217,6 +217,9 @@ export interface TocItem {
   /** 0 for the top level. */
   depth: number;
   scormStatus?: string;
+  /** The same in the user's language. */
+  status?: string;
   /** An empty text when there is none. */
   score?: string;
+  timeSpent?: string;
 }

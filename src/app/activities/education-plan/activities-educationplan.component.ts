@@ -15,21 +15,15 @@ import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { filter, firstValueFrom } from 'rxjs';
-import {
-  ActivitiesService,
-  type Activity,
-  ActivityType,
-  catalogueListenerOf,
-  StatusPipe,
-} from '../data';
+import { ActivitiesService, type Activity, ActivityType, StatusPipe } from '../data';
 import {
   ActivityCompletionComponent,
   ActivityFactsComponent,
   activitySettings,
+  CatalogueRemovalComponent,
   type Renewal,
   RenewalDialogComponent,
 } from '../facts';
@@ -46,6 +40,7 @@ import { PlanActivityComponent } from './plan-activity.component';
     ActivityFactsComponent,
     ActivityPictureComponent,
     CasingPolicyPipe,
+    CatalogueRemovalComponent,
     DecimalPipe,
     EnterLeaveAnimation,
     FailedListComponent,
@@ -57,7 +52,7 @@ import { PlanActivityComponent } from './plan-activity.component';
     SurveylistComponent,
   ],
   templateUrl: './activities-educationplan.component.html',
-  styleUrl: './activities-educationplan.component.scss',
+  styleUrls: ['../facts/activity-page.scss', './activities-educationplan.component.scss'],
   host: { '[class.phone]': 'isPhone' },
 })
 export class ActivitiesEducationplanComponent {
@@ -66,7 +61,6 @@ export class ActivitiesEducationplanComponent {
   readonly instanceid = input<string>();
 
   private readonly activities = inject(ActivitiesService);
-  private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly dialog = inject(MatDialog);
   private readonly failureNotice = inject(FailureNotice);
   private readonly history = inject(HistoryService);
@@ -93,11 +87,6 @@ export class ActivitiesEducationplanComponent {
       this.activities.getSurveysForActivity(ActivityType.EDUCATIONPLAN, classid, instanceid),
     this.ids,
   );
-  /** Through it the learner has added the plan. */
-  private readonly catalogueActivity = reloadable(
-    (classid) => this.activities.getCatalogueActivity(classid),
-    computed(() => catalogueListenerOf(this.plan.value() ?? {})?.classid),
-  );
 
   private readonly stepKey = computed(() => `eduplan_${this.classid()}_step` as const);
   protected readonly steps = computed(() =>
@@ -111,15 +100,9 @@ export class ActivitiesEducationplanComponent {
     const { type, visibilityType = 'SHOW' } = next ?? {};
     return this.isPhoneOrTablet && (type === ActivityType.PERCIPIO || visibilityType !== 'SHOW');
   });
-  protected readonly canRemoveCatalogue = computed(() => {
-    const { approval, approved } = this.catalogueActivity.value() ?? {};
-    return approval === 'USER' && approved === 'APPROVED';
-  });
   /** Phones leave out what isn't for them. */
   protected readonly isListed = ({ visibilityType }: Activity): boolean =>
     !this.isPhone || visibilityType !== 'HIDE_NO_MESSAGE';
-  /** The plan is being removed. */
-  protected readonly isRemoving = signal(false);
   /** A new cycle of the plan is on its way. */
   protected readonly isRestarting = signal(false);
 
@@ -163,29 +146,6 @@ export class ActivitiesEducationplanComponent {
   protected printDiploma({ instanceid }: Activity): void {
     const address = `/activities/educationplan/certificate.pdf?id=${instanceid}`;
     this.opener.open(this.platform + address, '_blank');
-  }
-
-  protected async onRemoveActivityClicked(): Promise<void> {
-    if (this.isRemoving()) return;
-    const isSure = await this.confirmDialog.confirm(
-      {
-        title: 'catalogue::remove_activity',
-        text: 'catalogue::remove_activity_description',
-        okText: 'catalogue::remove_activity',
-        okBtnClass: 'btn btn-danger',
-      },
-      { width: '350px' },
-    );
-    const entry = this.catalogueActivity.value();
-    if (isSure !== true || entry?.instanceid === undefined) return;
-    this.isRemoving.set(true);
-    try {
-      await this.activities.removeCatalogueActivity(entry.instanceid);
-      this.goBack();
-    } catch (error) {
-      this.isRemoving.set(false);
-      void this.failureNotice.tell(error);
-    }
   }
 
   protected async askForRestart({ passedDate, expiryHolder }: Activity): Promise<void> {

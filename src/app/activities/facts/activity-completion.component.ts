@@ -9,8 +9,7 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
   imports: [CasingPolicyPipe, DecimalPipe, I18nKeyPipe],
   template: `
     <label>
-      {{ 'activities::completion' | i18nkey | casingpolicy }}:
-      {{ progress() ?? 0 | number: '1.1-1' }}%
+      {{ label() | i18nkey | casingpolicy }}: {{ progress() ?? 0 | number: '1.1-1' }}%
       <progress max="100" [value]="progress() ?? 0"></progress>
     </label>
   `,
@@ -41,4 +40,6 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 })
 export class ActivityCompletionComponent {
   readonly progress = input<number | null>();
+  /** The text's key. */
+  readonly label = input('activities::completion');
 }

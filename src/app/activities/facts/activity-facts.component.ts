@@ -44,12 +44,14 @@ const aboveNone = (count = 0) => count > 0 && count;
 export class ActivityFactsComponent {
   readonly activity = input.required<Activity>();
   readonly settings = input.required<ActivitySettings>();
+  /** The key of the text before the days until the activity has to be repeated. */
+  readonly daysLeftLabel = input('sequencer::daysLeft');
 
   protected readonly lines = computed(() => {
     const { expiryHolder, ...facts } = this.activity();
     const { showcode, showcredit, showTimeSpent } = this.settings();
     return [
-      { label: 'sequencer::daysLeft', text: aboveNone(expiryHolder?.daysLeft) },
+      { label: this.daysLeftLabel(), text: aboveNone(expiryHolder?.daysLeft) },
       { label: 'activities::passeddate', text: dayOf(facts.passedDate) },
       { label: 'activities::code', text: showcode && facts.code },
       { label: 'activities::credit_points', text: showcredit && aboveNone(facts.creditPoints) },

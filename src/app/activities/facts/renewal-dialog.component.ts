@@ -15,9 +15,14 @@ export interface Renewal {
   /** The key of the question, which may name the day by ":passeddate". */
   text: string;
   passedDate?: PointInTime;
+  /** Also offers to open the activity as it is. */
+  hasPreview?: true;
 }
 
-/** Asks whether to start an activity again that has to be repeated. Closes with true for yes. */
+/**
+ * Asks whether to start an activity again that has to be repeated. Closes with true for yes, and with
+ * "preview" when the user wants to see it without that.
+ */
 @Component({
   imports: [
     DatePipe,
@@ -41,6 +46,11 @@ export interface Renewal {
       <button type="button" class="btn btn-start" [mat-dialog-close]="true">
         {{ 'activities::renew_activity' | i18nkey }}
       </button>
+      @if (renewal.hasPreview) {
+        <button type="button" class="btn btn-default" mat-dialog-close="preview">
+          {{ 'activities::preview_activity' | i18nkey }}
+        </button>
+      }
       <button type="button" class="btn btn-default" mat-dialog-close>
         {{ 'activities::back' | i18nkey }}
       </button>

@@ -1,0 +1,76 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { HistoryService } from '@app/core/navigation/history.service';
+import { reloadable } from '@app/core/session/reloadable';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { ActivitiesService, type Activity, catalogueListenerOf } from '../data';
+
+/**
+ * Gives back to the catalogue what the learner has taken from there, where nobody else had to agree
+ * to it, and leaves the activity's page.
+ */
+@Component({
+  selector: 'vl-catalogue-removal',
+  imports: [CasingPolicyPipe, I18nKeyPipe],
+  template: `
+    @if (canRemove()) {
+      <button
+        type="button"
+        class="btn btn-danger"
+        [attr.aria-disabled]="isRemoving()"
+        (click)="remove()"
+      >
+        {{ 'catalogue::remove_activity' | i18nkey | casingpolicy }}
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class CatalogueRemovalComponent {
+  readonly activity = input.required<Activity>();
+
+  private readonly activities = inject(ActivitiesService);
+  private readonly confirmDialog = inject(ConfirmDialogService);
+  private readonly failureNotice = inject(FailureNotice);
+  private readonly history = inject(HistoryService);
+
+  /** Through it the learner has added the activity. */
+  private readonly entry = reloadable(
+    (classid) => this.activities.getCatalogueActivity(classid),
+    computed(() => catalogueListenerOf(this.activity())?.classid),
+  );
+  protected readonly canRemove = computed(() => {
+    const { approval, approved } = this.entry.value() ?? {};
+    return approval === 'USER' && approved === 'APPROVED';
+  });
+  protected readonly isRemoving = signal(false);
+
+  protected async remove(): Promise<void> {
+    if (this.isRemoving()) return;
+    const isSure = await this.confirmDialog.confirm(
+      {
+        title: 'catalogue::remove_activity',
+        text: 'catalogue::remove_activity_description',
+        okText: 'catalogue::remove_activity',
+        okBtnClass: 'btn btn-danger',
+      },
+      { width: '350px' },
+    );
+    const { instanceid } = this.entry.value() ?? {};
+    if (isSure !== true || instanceid === undefined) return;
+    this.isRemoving.set(true);
+    try {
+      await this.activities.removeCatalogueActivity(instanceid);
+      this.history.goBack('/mycourses');
+    } catch (error) {
+      this.isRemoving.set(false);
+      void this.failureNotice.tell(error);
+    }
+  }
+}
