@@ -19,6 +19,9 @@ export interface Attempt {
   values: Map<number, Map<string, string>>;
 }
 
+/** Beside what contents store: how long the learner has been at the item, in minutes. */
+export const MINUTES_SPENT = 'minutes_spent';
+
 const attempts = new Map<number, Attempt>();
 
 /** Somebody's own attempt, and nobody else's. */

@@ -92,8 +92,18 @@ export const documents: Area = {
       of: ['of', 'av'],
       page: ['Page', 'Sida'],
       view_all: ['All', 'Alla'],
+      view_diploma_help_text: [
+        'To print your diploma, open it on a computer.',
+        'Öppna diplomet på en dator om du vill skriva ut det.',
+      ],
       zoomIn: ['Zoom in', 'Zooma in'],
       zoomOut: ['Zoom out', 'Zooma ut'],
+    },
+    sequencer: {
+      studyplanTitle: ['Part', 'Del'],
+      studyplanStatus: ['Status', 'Status'],
+      studyplanScore: ['Points', 'Poäng'],
+      studyplanTimeSpent: ['Time spent', 'Tidsåtgång'],
     },
   },
 };

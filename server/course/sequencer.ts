@@ -18,6 +18,7 @@ import {
   attemptOf,
   hasPassedCourse,
   isPassed,
+  MINUTES_SPENT,
   openAttempt,
   valueOf,
   type Attempt,
@@ -79,7 +80,9 @@ function sequencerRoutes(server: FastifyInstance): void {
             type: item.items ? ('CHAPTER' as const) : ('PAGE' as const),
             depth,
             scormStatus: attempt && statusOf(attempt, item),
+            status: attempt && inLanguage(standingOf(attempt, item), languageOf(request)),
             score: (attempt && valueOf(attempt, item.id, 'cmi.score.raw')) ?? '',
+            timeSpent: `${(attempt && valueOf(attempt, item.id, MINUTES_SPENT)) ?? 0} min`,
           },
           ...rows(item.items ?? [], depth + 1),
         ]);
@@ -154,6 +157,13 @@ function attemptFor(request: FastifyRequest<CourseAddress>): Attempt | undefined
 
 const statusOf = (attempt: Attempt, { id }: CourseItem): string =>
   valueOf(attempt, id, 'cmi.completion_status') ?? 'not attempted';
+
+function standingOf(attempt: Attempt, item: CourseItem): Wording {
+  if (isPassed(attempt, item)) return ['Done', 'Klar'];
+  return statusOf(attempt, item) === 'not attempted'
+    ? ['Not started', 'Ej påbörjad']
+    : ['In progress', 'Pågår'];
+}
 
 function sequenceOf(
   course: Course,

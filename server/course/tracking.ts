@@ -3,7 +3,7 @@ import { personWithId } from '../company/people.ts';
 import type { Area } from '../core/area.ts';
 import { formOf } from '../core/body.ts';
 import { personOf } from '../core/sessions.ts';
-import { attemptOf, store, valueOf, type Attempt } from './attempts.ts';
+import { MINUTES_SPENT, attemptOf, store, valueOf, type Attempt } from './attempts.ts';
 
 type Answer = (attempt: Attempt, form: Record<string, string | undefined>) => string;
 
@@ -71,7 +71,9 @@ const initialize: Answer = (attempt) => {
 
 const finish = whileOpen('112', 'false', (attempt) => {
   attempt.isOpen = false;
-  attempt.enrolment.minutesSpent += minutesOf(get(attempt, { element: 'cmi.session_time' }));
+  const minutes = minutesOf(get(attempt, { element: 'cmi.session_time' }));
+  attempt.enrolment.minutesSpent += minutes;
+  store(attempt, MINUTES_SPENT, String(Number(get(attempt, { element: MINUTES_SPENT })) + minutes));
   return 'true';
 });
 

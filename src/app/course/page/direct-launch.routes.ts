@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { ActivitiesSequencerSimpleuserComponent } from './activities-sequencer-simpleuser.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: ActivitiesSequencerSimpleuserComponent }];
 
 export default routes;

@@ -1,0 +1,218 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  DestroyRef,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  numberAttribute,
+  untracked,
+} from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
+import {
+  ActivitiesService,
+  type Activity,
+  ActivityType,
+  runtimeActivityOf,
+  StatusPipe,
+} from '@app/activities/data';
+import { ActivityPictureComponent } from '@app/activities/entry';
+import {
+  ActivityCompletionComponent,
+  ActivityFactsComponent,
+  activitySettings,
+  CatalogueRemovalComponent,
+  type Renewal,
+  RenewalDialogComponent,
+} from '@app/activities/facts';
+import { SurveylistComponent } from '@app/activities/surveys';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
+import { HistoryService } from '@app/core/navigation/history.service';
+import { reloadable } from '@app/core/session/reloadable';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { firstValueFrom } from 'rxjs';
+import { CourseContentsComponent } from './course-contents.component';
+
+/** The page of an e-learning course in front end 1: what it's about, how the learner stands, and its start. */
+@Component({
+  selector: 'vl-activities-sequencer',
+  imports: [
+    ActivityCompletionComponent,
+    ActivityFactsComponent,
+    ActivityPictureComponent,
+    CasingPolicyPipe,
+    CatalogueRemovalComponent,
+    CourseContentsComponent,
+    EnterLeaveAnimation,
+    FailedListComponent,
+    I18nKeyPipe,
+    NgTemplateOutlet,
+    SafePipe,
+    SpinnerComponent,
+    StatusPipe,
+    SurveylistComponent,
+  ],
+  templateUrl: './activities-sequencer.component.html',
+  styleUrls: ['../../activities/facts/activity-page.scss', './activities-sequencer.component.scss'],
+  host: { '[class.phone]': 'isPhone' },
+})
+export class ActivitiesSequencerComponent {
+  // All three come from the address.
+  readonly classid = input.required({ transform: numberAttribute });
+  readonly instanceid = input(-1, { transform: (value: unknown) => numberAttribute(value, -1) });
+  readonly launchImmediately = input(false, { transform: booleanAttribute });
+
+  private readonly activities = inject(ActivitiesService);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly dialog = inject(MatDialog);
+  private readonly failureNotice = inject(FailureNotice);
+  private readonly history = inject(HistoryService);
+  private readonly runtime = inject(RuntimeService);
+
+  protected readonly isPhone = this.device.deviceIsPhone();
+  protected readonly isPhoneOrTablet = this.isPhone || this.device.deviceIsTablet();
+  protected readonly settings = activitySettings();
+
+  private readonly ids = computed(() => [this.classid(), this.instanceid()] as const);
+  protected readonly activity = reloadable(
+    ([classid, instanceid]) =>
+      this.activities.getActivity(ActivityType.SEQUENCER, classid, instanceid),
+    this.ids,
+  );
+  protected readonly surveys = reloadable(
+    ([classid, instanceid]) =>
+      this.activities.getSurveysForActivity(ActivityType.SEQUENCER, classid, instanceid),
+    this.ids,
+  );
+  /** The address may leave open which instance it is. */
+  protected readonly toc = reloadable(
+    (instanceid) => this.activities.getSequencerToc(untracked(this.classid), instanceid),
+    computed(() => this.activity.value() && (this.activity.value()?.instanceid ?? -1)),
+  );
+
+  /** The course is on its way, or is to start as soon as it's known. */
+  protected readonly isLaunching = linkedSignal(() => this.launchImmediately());
+  /** Phones and tablets don't start everything. */
+  protected readonly canLaunch = computed(
+    () => !this.isPhoneOrTablet || this.activity.value()?.visibilityType === 'SHOW',
+  );
+  protected readonly showsCompletion = computed(() => {
+    const { hideProgress, customStatusField } = this.activity.value() ?? {};
+    const isHidden = hideProgress || this.settings().hideActivityProgress || customStatusField;
+    return !!this.toc.value() && !isHidden;
+  });
+  protected readonly status = computed(() => {
+    const { status, statusText, customStatusField, expiryHolder } = this.activity.value() ?? {};
+    if (!this.isPhone && expiryHolder?.status === 'WARNING') {
+      return { status: 'IN_PROGRESS', key: 'activities::renew' };
+    }
+    if (!this.isPhone && expiryHolder?.status === 'EXPIRED') {
+      return { status: 'FAILED', key: 'activities::expired' };
+    }
+    return customStatusField ? undefined : { status, text: statusText };
+  });
+  /** What the lines beside the course tell. */
+  protected readonly facts = computed((): Activity => {
+    const { timeSpent: _, passedDate, ...facts } = this.activity.value() ?? {};
+    return this.isPhone || facts.customStatusField ? facts : { ...facts, passedDate };
+  });
+  protected readonly hasDiploma = computed(() => {
+    const { diploma, passed, expiryHolder } = this.activity.value() ?? {};
+    return diploma && (passed || (expiryHolder?.daysLeft ?? 0) > 0);
+  });
+
+  constructor() {
+    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
+      this.userRequestedGoBackButton(),
+    );
+    inject(DestroyRef).onDestroy(release);
+
+    // A course without a page of its own has nothing to show to whoever comes from outside the app.
+    let hasStarted = false;
+    effect(() => {
+      const activity = this.activity.value();
+      if (!activity || this.activity.isLoading() || hasStarted) return;
+      const startsAtOnce = activity.hideReadmore && this.history.isEmpty();
+      if (!this.launchImmediately() && !startsAtOnce) return;
+      hasStarted = true;
+      untracked(() => this.onLaunchCourse(activity));
+    });
+  }
+
+  protected userRequestedGoBackButton(): void {
+    this.history.goBack('/mycourses');
+  }
+
+  protected onLaunchCourse(activity: Activity): void {
+    // One may be left of a start that failed.
+    this.runtime.deleteWithKey('LaunchCourseWithItemId');
+    void this.launch(activity);
+  }
+
+  protected onLaunchActivityWithItemId(activity: Activity, itemId: number): void {
+    this.runtime.setValueWithKey('LaunchCourseWithItemId', itemId);
+    void this.launch(activity);
+  }
+
+  protected async start(activity: Activity): Promise<void> {
+    const { passedDate, expiryHolder } = activity;
+    if (!expiryHolder?.restartEnabled) return this.onLaunchCourse(activity);
+    const data: Renewal = {
+      text: 'activities::renew_modal_sequencer',
+      passedDate,
+      hasPreview: true,
+    };
+    const question = this.dialog.open<unknown, Renewal, true | 'preview'>(RenewalDialogComponent, {
+      data,
+      width: '400px',
+    });
+    const answer = await firstValueFrom(question.afterClosed());
+    if (answer === 'preview') this.onLaunchCourse(activity);
+    else if (answer && expiryHolder.cycleuserid !== undefined) {
+      await this.onRestartCourse(expiryHolder.cycleuserid);
+    }
+  }
+
+  protected onCertificate({ type, classid, instanceid, passed }: Activity): void {
+    this.activities.showCertificate(type!, classid!, passed ? instanceid! : -1);
+  }
+
+  private async onRestartCourse(cycleuserid: number): Promise<void> {
+    this.isLaunching.set(true);
+    try {
+      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
+      const { type, classid = -1, instanceid = -1, visibilityType } = fresh;
+      if (type && type !== ActivityType.SEQUENCER) {
+        this.activities.navigateToActivity(type, classid, instanceid, null);
+      } else if (!this.isPhoneOrTablet || visibilityType === 'SHOW') {
+        await this.activities.launchCourse(fresh);
+      }
+    } catch (error) {
+      void this.failureNotice.tell(error);
+    }
+    this.isLaunching.set(false);
+  }
+
+  private async launch(activity: Activity): Promise<void> {
+    if (this.canLaunch()) {
+      this.isLaunching.set(true);
+      const wrapped = runtimeActivityOf(activity);
+      await this.activities.launchCourse(
+        wrapped.type === ActivityType.SEQUENCER ? wrapped : activity,
+      );
+    }
+    // Whoever is still here may try again.
+    this.isLaunching.set(false);
+  }
+}
