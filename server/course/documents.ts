@@ -8,6 +8,7 @@ import { formOf } from '../core/body.ts';
 import { pdfOf, type PdfPage } from '../core/pdf.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
+import { attemptOf } from './attempts.ts';
 
 /** By person and file. */
 const notes = new Map<string, PageNote[]>();
@@ -50,18 +51,22 @@ function noteRoutes(server: FastifyInstance): void {
   );
 }
 
+/** The diploma of a course that somebody has passed; the course itself names it by their access. */
 function diplomaRoutes(server: FastifyInstance): void {
-  server.get<{ Querystring: { componentid?: string } }>(
+  server.get<{ Querystring: { componentid?: string; componentaccessid?: string } }>(
     '/servlet/com.brenlow.velmora.sequencer.diploma.servlets.DiplomaServlet',
     (request, reply) => {
+      const { componentid, componentaccessid } = request.query;
       const person = personOf(request);
-      const course = findActivity({
-        type: 'SEQUENCER',
-        classid: Number(request.query.componentid),
-      });
-      const passedDate = course && enrolmentOf(person, course)?.passedDate;
-      if (!course?.diploma || !passedDate) return reply.code(404).send();
-      const lines = [inLanguage(course.title, person.language), passedDate.toDateString()];
+      const enrolment = componentaccessid
+        ? attemptOf(person, Number(componentaccessid))?.enrolment
+        : enrolmentOf(person, { type: 'SEQUENCER', classid: Number(componentid) });
+      const course = enrolment?.passedDate && findActivity(enrolment.activity);
+      if (!course?.diploma) return reply.code(404).send();
+      const lines = [
+        inLanguage(course.title, person.language),
+        enrolment!.passedDate!.toDateString(),
+      ];
       return sendPdf(reply, [{ title: nameOf(person), lines }]);
     },
   );

@@ -3,10 +3,7 @@ import { join } from 'node:path';
 import serveFiles from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import type { Area } from '../core/area.ts';
-import { pdfOf } from '../core/pdf.ts';
-import { personOf } from '../core/sessions.ts';
-import { inLanguage, languageOf } from '../core/texts.ts';
-import { attemptOf, hasPassedCourse } from './attempts.ts';
+import { languageOf } from '../core/texts.ts';
 
 const CONTENTS = join(import.meta.dirname, 'contents');
 
@@ -37,29 +34,9 @@ function contentRoutes(server: FastifyInstance): void {
   );
 }
 
-/** The diploma of a course, for whoever has passed it. */
-function diplomaRoutes(server: FastifyInstance): void {
-  server.get<{ Querystring: { componentaccessid?: string } }>(
-    '/servlet/com.brenlow.velmora.sequencer.diploma.servlets.DiplomaServlet',
-    (request, reply) => {
-      const person = personOf(request);
-      const attempt = attemptOf(person, Number(request.query.componentaccessid));
-      if (!attempt || !hasPassedCourse(attempt)) return reply.code(404).send();
-      const language = languageOf(request);
-      const lines = [
-        `${person.firstname} ${person.lastname}`,
-        inLanguage(['has passed the course', 'har klarat kursen'], language),
-        inLanguage(attempt.course.title, language),
-      ];
-      const title = inLanguage(['Diploma', 'Diplom'], language);
-      return reply.type('application/pdf').send(pdfOf([{ title, lines }]));
-    },
-  );
-}
-
-/** What plays in a frame: packages, old contents, diplomas and certificates. */
+/** What plays in a frame: packages, old contents and diplomas. */
 export const framedContents: Area = {
-  routes: [contentRoutes, diplomaRoutes],
+  routes: [contentRoutes],
   texts: {
     sequencer: {
       sequencerDiplomaNotAvailable: [
