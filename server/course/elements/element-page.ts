@@ -17,6 +17,9 @@ const button = (type: number, x: number, width = 200): PageLayer =>
     buttonfontsize: '18px',
   });
 
+/** Leads to the overview of all answers. */
+export const statusButton = button(LayerType.TYPE_ASSESSMENT_STATUS_BTN, 412);
+
 /** A page with these layers above its buttons. */
 export const elementPage = (layers: PageLayer[]): PagePlaybackData =>
   pageOf(
@@ -25,14 +28,14 @@ export const elementPage = (layers: PageLayer[]): PagePlaybackData =>
       place(LayerType.TYPE_ASSESSMENT_TIMER_LAYER, [872, 16, 120, 32]),
       ...layers,
       button(LayerType.TYPE_ASSESSMENT_PREV_BTN, 32),
-      button(LayerType.TYPE_ASSESSMENT_STATUS_BTN, 412),
       button(LayerType.TYPE_ASSESSMENT_NEXT_BTN, 792),
     ],
     { backgroundcolor: '#f4f1ea' },
   );
 
 /** The element as one list. */
-export const standardPage = (): PagePlaybackData =>
+export const standardPage = (...others: PageLayer[]): PagePlaybackData =>
   elementPage([
     place(LayerType.TYPE_ASSESSMENT_STD_LAYOUT, [112, 64, 800, 420], { bgcolor: '#ffffff' }),
+    ...others,
   ]);

@@ -5,7 +5,7 @@ import {
 import type { Wording } from '../../core/texts.ts';
 import { LayerType } from '../pages/page.ts';
 import type { Element } from './element.ts';
-import { elementPage, place, standardPage } from './element-page.ts';
+import { elementPage, place, standardPage, statusButton } from './element-page.ts';
 
 const { TYPE_COMMENT, TYPE_QUESTION, TYPE_STATUS } = AssessmentContentType;
 
@@ -34,7 +34,7 @@ export const finalTest: Element[] = [
       { id: 330412, title: ['Keep the card', 'Behåll kortet'] },
       { id: 330413, title: ['Call the bank', 'Ring banken'] },
     ],
-    page: standardPage,
+    page: () => standardPage(statusButton),
   },
   {
     id: 33042,
@@ -56,6 +56,7 @@ export const finalTest: Element[] = [
     ],
     page: () =>
       elementPage([
+        statusButton,
         place(LayerType.TYPE_ASSESSMENT_GROUP_INFO_LAYER, [64, 64, 440, 40]),
         place(LayerType.TYPE_ASSESSMENT_GROUP_QUESTION_NUMBER_LAYER, [520, 64, 440, 40]),
         place(LayerType.TYPE_ASSESSMENT_PRETEXT_LAYER, [64, 112, 896, 48]),
@@ -80,6 +81,7 @@ export const finalTest: Element[] = [
     choices: [{ id: 330431, title: ['12', '12'], isRight: true }],
     page: () =>
       elementPage([
+        statusButton,
         place(LayerType.TYPE_ASSESSMENT_TEXT_LAYER, [64, 96, 896, 80]),
         place(LayerType.TYPE_ASSESSMENT_QUESTION_TEXT_ANSWER_LAYER, [64, 200, 896, 133]),
       ]),
@@ -98,7 +100,7 @@ export const finalTest: Element[] = [
       '<p>Vad säger du? Skriv, tala eller rita ditt svar.</p>',
     ],
     evaluate: true,
-    page: standardPage,
+    page: () => standardPage(statusButton),
   },
   {
     id: 33049,
@@ -110,6 +112,6 @@ export const finalTest: Element[] = [
     ],
     text: ['', ''],
     evaluate: false,
-    page: standardPage,
+    page: () => standardPage(),
   },
 ];

@@ -42,7 +42,7 @@ export const practice: Element[] = [
       { id: 330212, title: ['<b>36</b>', '<b>36</b>'], isRight: true },
       { id: 330213, title: ['46', '46'] },
     ],
-    page: standardPage,
+    page: () => standardPage(),
   },
   {
     id: 33022,
@@ -85,6 +85,6 @@ export const practice: Element[] = [
       { id: 330231, title: ['Float', 'Växelkassa'], isRight: true },
       { id: 330232, title: ['The float', 'Växelkassan'], isRight: true },
     ],
-    page: standardPage,
+    page: () => standardPage(),
   },
 ];

@@ -80,6 +80,11 @@ export class AnswerOptionsComponent {
     }
   }
 
+  protected draw(drawing: string): void {
+    this.isOpen.set(false);
+    this.draft.draw(drawing);
+  }
+
   protected async deleteDrawing(): Promise<void> {
     this.isOpen.set(false);
     const isSure = await this.questions.confirm({
@@ -89,6 +94,6 @@ export class AnswerOptionsComponent {
       okBtnClass: 'btn btn-danger',
       disableClose: true,
     });
-    if (isSure === true) this.draft.draw(undefined);
+    if (isSure === true) this.draft.drawing.set(undefined);
   }
 }

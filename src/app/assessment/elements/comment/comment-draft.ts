@@ -5,9 +5,15 @@ import {
   readCommentAnswer,
 } from '@app/assessment/run';
 import type { AnswerFile } from '@app/core/events/course-events';
+import { b64toBlob } from '@app/core/server/base64';
 import type { ElementContext } from '../element-part';
 
-/** What the learner puts together as an answer. The server keeps one text, or a drawing in its place. */
+const fileOf = (drawing: string): File =>
+  new File([b64toBlob(drawing.slice(drawing.indexOf(',') + 1))], 'Drawing.png', {
+    type: 'image/png',
+  });
+
+/** What the learner puts together as an answer: a text or a drawing, and files that go with it. */
 @Service({ autoProvided: false })
 export class CommentDraft {
   private readonly comments = inject(AssessmentPlayerCommentService);
@@ -15,8 +21,6 @@ export class CommentDraft {
   readonly text = signal('');
   /** The data address of a PNG picture. */
   readonly drawing = signal<string | undefined>(undefined);
-  /** A drawing takes the place of the text, unless something is written there. */
-  readonly isWritten = signal(true);
   readonly uploadedFiles = signal<AnswerFile[]>([]);
   /** They are uploaded with the answer. */
   readonly pickedFiles = signal<File[]>([]);
@@ -32,12 +36,13 @@ export class CommentDraft {
     this.uploadedFiles.set(files);
     this.text.set(text);
     this.savedDrawing = drawing;
-    this.draw(drawing);
+    this.drawing.set(drawing);
   }
 
-  draw(drawing: string | undefined): void {
-    this.drawing.set(drawing);
-    this.isWritten.set(!drawing || this.text().trim() !== '');
+  /** The server keeps only one of the two. Beside a text, the drawing goes among the files. */
+  draw(drawing: string): void {
+    if (this.text().trim()) this.pickedFiles.update((files) => [...files, fileOf(drawing)]);
+    else this.drawing.set(drawing);
   }
 
   async deleteFile(file: AnswerFile, { item, urlFor }: ElementContext): Promise<void> {
@@ -58,8 +63,6 @@ export class CommentDraft {
       this.pickedFiles.update((picked) => picked.filter((file) => !files.includes(file)));
       this.uploadedFiles.set(await this.comments.getUploadedFiles(urlFor, index));
     }
-    const text = this.text();
-    const answer = text.trim() ? text : (drawing ?? '');
-    return this.comments.postAnswer(item, encodeURIComponent(answer), urlFor);
+    return this.comments.postAnswer(item, encodeURIComponent(drawing ?? this.text()), urlFor);
   }
 }

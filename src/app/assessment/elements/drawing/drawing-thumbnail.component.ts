@@ -19,7 +19,7 @@ import { ZoomDrawingDialogComponent } from './zoom-drawing-dialog.component';
       position: relative;
       display: block;
       max-width: 400px;
-      margin: 8px 0;
+      margin: 8px 16px;
       padding: 0;
       border: 1px solid rgb(0 0 0 / 20%);
       background: none;
@@ -29,7 +29,7 @@ import { ZoomDrawingDialogComponent } from './zoom-drawing-dialog.component';
     img {
       display: block;
       max-width: 100%;
-      max-height: 200px;
+      max-height: 130px;
     }
 
     span {

@@ -84,7 +84,6 @@ export class SketchPad {
     const start = this.pointOf(event);
     this.currentStroke = { color: this.color, size: this.penSize, lines: [] };
     this.strokes.push(this.currentStroke);
-    // A tap makes a dot.
     this.addLine(this.currentStroke, start, start);
   }
 
@@ -131,7 +130,8 @@ export class SketchPad {
     for (const { start, end } of lines) {
       context.beginPath();
       context.moveTo(start.x, start.y);
-      context.lineTo(end.x, end.y);
+      // A line without length isn't drawn, and a tap makes a dot.
+      context.lineTo(end.x + 0.01, end.y);
       context.stroke();
     }
   }
