@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import { expect, openScreen, signIn, test } from './support.ts';
+
+/** Shows one page of the course about the till. */
+async function preview(page: Page, item: number): Promise<void> {
+  // The notice about cookies would lie over the page.
+  await page.addInitScript(
+    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
+  );
+  await signIn(page, 'manager');
+  await openScreen(page, `sequencer/component/preview/1003/${item}/1`);
+}
+
+test('a picture explains its parts, and a click shows and hides an answer', async ({ page }) => {
+  await preview(page, 3103);
+  const [screen, printer] = [page.getByText('The screen'), page.getByText('The printer')];
+  const answer = page.getByText('Notes and coins');
+  await page.locator('#vl-element_110').hover();
+  await expect(screen).toBeVisible();
+  await page.locator('#vl-element_114').click();
+  await expect(printer).toBeVisible();
+  await expect(screen).toBeHidden();
+
+  await page.getByText('What is in the drawer?').click();
+  await expect(answer).toBeVisible();
+  await page.getByText('✕').click();
+  await expect(answer).toBeHidden();
+  await expect(printer).toBeVisible();
+});
+
+test('a film plays with its page, and the page waits while the film is paused', async ({
+  page,
+}) => {
+  await preview(page, 3102);
+  const film = page.locator('video');
+  const time = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
+  const thanks = page.getByAltText('Have a nice day!');
+  await expect.poll(time, { timeout: 30_000 }).toBeGreaterThan(0.5);
+  await film.click();
+  const stopped = await time();
+  // It would be thanked for by now.
+  await page.waitForTimeout(9000);
+  expect(await time()).toBeCloseTo(stopped, 0);
+  await expect(thanks).toBeHidden();
+
+  await page.getByRole('button', { name: 'play' }).first().click();
+  await expect(thanks).toBeVisible({ timeout: 15_000 });
+  await page.getByText('On to the next page').click();
+  await expect(page.getByText('What is where')).toBeVisible();
+});

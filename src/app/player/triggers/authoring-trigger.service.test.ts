@@ -1,0 +1,89 @@
+import { TestBed } from '@angular/core/testing';
+import type { RoutingMessage } from '@app/core/events/course-events';
+import { CourseMovesService } from '@app/course/sequencer';
+import { QuestionPlayer, type TriggerRecord } from '@app/player/page-data';
+import { eventWith, layerWith, Page, triggerFrom } from '@testing/drawn-page';
+
+const ROUTE: RoutingMessage = { commands: ['next'], extras: { skipLocationChange: true } };
+
+describe('the triggers of a page', () => {
+  const questions = { isReady: () => true, canNavigateToPreviousElement: () => false };
+
+  async function pageWith(triggers: TriggerRecord[], events = [eventWith({ layerid: 2 })]) {
+    const layers = [1, 2, 3].map((id) => layerWith({ id, htmltext: `Layer ${id}` }));
+    const page = new Page({ layers, events, triggers });
+    await page.begin();
+    const run = vi.spyOn(page.animation, 'effectForEvent').mockReturnValue();
+    const effects = () =>
+      run.mock.calls
+        .splice(0)
+        .map(([{ layerid, type, effect, time }]) => [layerid, type, effect, time]);
+    return { page, effects, click: (id: number) => page.find(`#vl-element_${id}`).click() };
+  }
+
+  beforeEach(() => Page.configure({ provide: QuestionPlayer, useValue: questions }));
+
+  it('show and hide layers in their own way, and not twice', async () => {
+    const { click, effects } = await pageWith(
+      [triggerFrom('1', 'SHOW_LAYER', '2,3'), triggerFrom('3', 'HIDE_LAYER', '2,3')],
+      [
+        eventWith({ layerid: 2, effect: 3, time: 7 }),
+        eventWith({ layerid: 2, type: 2, effect: 4 }),
+      ],
+    );
+    click(1);
+    click(1);
+    // The third layer has no way in of its own.
+    expect(effects()).toEqual([
+      [2, 1, 3, 0],
+      [3, 1, 1, 0],
+    ]);
+    click(3);
+    click(1);
+    expect(effects().map(([layer, type]) => [layer, type])).toEqual([
+      [2, 2],
+      [3, 2],
+      [2, 1],
+      [3, 1],
+    ]);
+  });
+
+  it.each([
+    { targets: '', moves: 1, why: 'however many layers hear of it' },
+    { targets: '2', moves: 1, why: 'by the layer that it names' },
+    { targets: '77', moves: 0, why: 'not by a layer that is missing' },
+  ])('lead to the next page: $why', async ({ targets, moves }) => {
+    const next = vi
+      .spyOn(TestBed.inject(CourseMovesService), 'next')
+      .mockImplementation((show) => void show?.(ROUTE));
+    const { page, click } = await pageWith([
+      triggerFrom('1', 'NAVIGATION_NEXT_PAGE_IN_COURSE', targets),
+    ]);
+    const routes = page.hear('TriggerRoutingRequestNotification');
+    click(2);
+    expect(next).not.toHaveBeenCalled();
+    click(1);
+    expect([next.mock.calls.length, routes.length]).toEqual([moves, moves]);
+  });
+
+  it('lead to another question once, and only where there is one', async () => {
+    const { page, click } = await pageWith([
+      triggerFrom('1', 'NAVIGATION_NEXT_QUESTION', ''),
+      triggerFrom('2', 'NAVIGATION_PREVIOUS_QUESTION', ''),
+    ]);
+    const asked = page.hear(
+      'userRequestedNextButtonNotification',
+      'userRequestedPreviousButtonNotification',
+    );
+    click(1);
+    click(2);
+    expect(asked).toEqual([['userRequestedNextButtonNotification']]);
+  });
+
+  it('stop with their page', async () => {
+    const { page, effects } = await pageWith([triggerFrom('1', 'SHOW_LAYER', '2')]);
+    page.leave();
+    page.events.broadcast('SHOW_LAYER', { sourceLayerId: 1, targetLayerIds: [2] });
+    expect(effects()).toEqual([]);
+  });
+});
