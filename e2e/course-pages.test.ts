@@ -46,5 +46,5 @@ test('a film plays with its page, and the page waits while the film is paused', 
   await page.getByRole('button', { name: 'play' }).first().click();
   await expect(thanks).toBeVisible({ timeout: 15_000 });
   await page.getByText('On to the next page').click();
-  await expect(page.getByText('What is where')).toBeVisible();
+  await expect(page.locator('#coursecontents').getByText('What is where')).toBeVisible();
 });

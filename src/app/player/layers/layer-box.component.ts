@@ -14,7 +14,7 @@ import { heightOf } from './layer-frame.component';
 const VIDEOS: number[] = [LayerType.TYPE_VIDEO, LayerType.TYPE_TWENTYTHREE, LayerType.TYPE_YOUTUBE];
 
 /**
- * The box of a layer, which the timeline moves. It begins transparent: from then on, its opacity,
+ * The box of a layer, which the timeline moves. It begins out of sight: from then on, its opacity,
  * display, transform and clicks belong to the timeline.
  */
 @Component({
@@ -26,7 +26,7 @@ const VIDEOS: number[] = [LayerType.TYPE_VIDEO, LayerType.TYPE_TWENTYTHREE, Laye
     }
   `,
   host: {
-    style: 'position: absolute; opacity: 0; pointer-events: none',
+    style: 'position: absolute; opacity: 0; visibility: hidden; pointer-events: none',
     '[id]': '"layer_" + layer().id',
     '[style.left.px]': 'place.x()',
     '[style.top.px]': 'place.y()',
@@ -56,7 +56,9 @@ export class LayerBoxComponent implements OnInit {
     const { style } = this.host.element;
     style.pointerEvents = '';
     // Browsers on iOS start no video that they haven't shown.
-    if (this.device.isIOSDeviceInBrowser() && !this.isTriggerSource()) style.opacity = '1';
+    if (this.device.isIOSDeviceInBrowser() && !this.isTriggerSource()) {
+      Object.assign(style, { opacity: '1', visibility: '' });
+    }
   }
 
   private isTriggerSource(): boolean {
