@@ -115,9 +115,10 @@ export class SequencerComponent implements OnInit {
     this.skins.purgeSequencerSkinState();
     this.sequencer.currentComponentId = this.componentid();
     this.sequencer.currentComponentAccessId = this.componentaccessid();
-    const isReady = this.determineIfPlaybackAsPreview()
+    const hasAccess = this.determineIfPlaybackAsPreview()
       ? await this.setupForPreviewPlayback()
       : await this.setupAccess();
+    const isReady = hasAccess && (await this.applyPlayerSettings());
     const item = isReady && (await this.loadCourse());
     const route = item && (await this.sequencer.getSequenceItemRoute(item));
     if (!route || this.userHasExitedFromCourse || this.destroyRef.destroyed) return;
@@ -150,11 +151,15 @@ export class SequencerComponent implements OnInit {
     );
     if (isAllowed === false) void this.router.navigate(['mycourses'], { replaceUrl: true });
     if (!isAllowed) return false;
-    const skin = await this.trouble.attempt(() => this.skins.getLegacySkin(this.componentid()));
-    if (!skin) return false;
-    this.skins.applyLegacySkin(skin);
     this.sequencer.selectedI18NId = this.internationalizationid() || null;
     return true;
+  }
+
+  /** Whoever comes by a link, or again after a reload, has no controls yet, or those of another course. */
+  private async applyPlayerSettings(): Promise<boolean> {
+    const skin = await this.trouble.attempt(() => this.skins.getLegacySkin(this.componentid()));
+    if (skin) this.skins.applyLegacySkin(skin);
+    return skin !== undefined;
   }
 
   /** Finds out under what the learner's work is kept, and in which language they learn. */
