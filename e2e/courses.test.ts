@@ -62,6 +62,7 @@ test('a course survives the loss of every kind of request', async ({ page }) => 
   await shows(page, FIRST);
   await press(page, 'Next');
   await shows(page, SECOND);
+  await press(page, 'Menu');
   await press(page, 'Close course');
   await expect(page.locator('#coursecontents')).toHaveCount(0);
   await expect.poll(() => lost.join()).toMatch(/currentitem.*initialize.*terminate.*exiturl/);
