@@ -24,7 +24,7 @@ type Settings = Pick<
 export const SETTINGS: Record<number, Settings | undefined> = {
   [TILL.practice]: {
     assessmentusesfeedback: true,
-    diploma: AssessmentDiplomaType.DIPLOMA_SHOW,
+    diploma: AssessmentDiplomaType.DIPLOMA_SHOW_CORRECT_ANSWERS,
     disableConfirmHandin: false,
     enableGroupingInPlayer: false,
     // Who needs more practice sees a page that others never meet.
@@ -37,7 +37,7 @@ export const SETTINGS: Record<number, Settings | undefined> = {
   },
   [TILL.finalTest]: {
     assessmentusesfeedback: false,
-    diploma: AssessmentDiplomaType.DIPLOMA_SHOW_CORRECT_ANSWERS,
+    diploma: AssessmentDiplomaType.DIPLOMA_SHOW_ANSWERS,
     disableConfirmHandin: false,
     enableGroupingInPlayer: true,
     faileditemidentifier: `ITEM-${TILL.sale}`,

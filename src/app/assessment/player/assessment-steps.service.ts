@@ -48,6 +48,7 @@ export class AssessmentSteps {
       data,
       width: '50vw',
       minWidth: 'min(450px, 100vw - 32px)',
+      maxWidth: 'none',
     });
     this.dialogs.add(ref);
     ref.afterClosed().subscribe(() => this.dialogs.delete(ref));

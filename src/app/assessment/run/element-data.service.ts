@@ -16,8 +16,8 @@ import { localeParametersOf } from './locale-parameters';
 export abstract class ElementDataService<T> {
   protected readonly http = inject(HttpClient);
   protected readonly player = inject(AssessmentPlayerService);
-  /** The elements' data by their ids: several layers of a page ask for the same. */
-  private readonly held = new Map<number, Promise<T>>();
+  /** By the elements' ids: several layers of a page ask for the same. */
+  private readonly held = new Map<number, { data: Promise<T>; isThere: boolean }>();
 
   getElement(index?: number): AssessmentElement {
     const element =
@@ -28,8 +28,9 @@ export abstract class ElementDataService<T> {
     return element;
   }
 
+  /** Keeps what is on its way, since the next page may have asked for it already. */
   purgeState(): void {
-    this.held.clear();
+    for (const [id, { isThere }] of this.held) if (isThere) this.held.delete(id);
   }
 
   protected async getData(
@@ -40,10 +41,15 @@ export abstract class ElementDataService<T> {
   ): Promise<T> {
     const { elementid } = this.getElement(index);
     const known = this.held.get(elementid);
-    if (known) return known;
+    if (known) return known.data;
     const url = urlFor(`/assessment/${kind}/${elementid}`);
     const data = firstValueFrom(this.http.get<T>(url, { params: localeParametersOf(item) }));
-    this.held.set(elementid, data);
+    const entry = { data, isThere: false };
+    this.held.set(elementid, entry);
+    data.then(
+      () => (entry.isThere = true),
+      () => this.held.delete(elementid),
+    );
     return data;
   }
 

@@ -75,6 +75,7 @@ export class CourseStageComponent {
   }));
 
   constructor() {
+    effect(() => this.scaling.isList.set(this.scrolls()));
     effect(() => {
       const address = this.picture();
       const settle = () => this.settledPicture.set(address);

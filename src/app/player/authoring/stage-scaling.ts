@@ -59,6 +59,15 @@ export class StageScaling {
     return canGrow ? factor : Math.min(factor, 1);
   });
 
+  /** What the page shows is a list, which takes all of a phone's height. */
+  readonly isList = signal(false);
+  private readonly stageHeight = computed(() => {
+    if (!this.isPhone || !this.isList()) return STAGE.height;
+    const { width, height } = this.room();
+    const controls = this.controlsTakeRoom && width <= height ? PHONE_CONTROLS : 0;
+    return (height - controls) / this.scaleFactor();
+  });
+
   /** Of the box in whose middle the stage stands. */
   readonly containerStyle = computed<Styles>(() => {
     const { width, height } = this.room();
@@ -74,16 +83,20 @@ export class StageScaling {
   /** Of the stage as it is drawn. */
   readonly stageStyle = computed<Styles>(() => ({
     width: `${STAGE.width * this.scaleFactor()}px`,
-    height: `${STAGE.height * this.scaleFactor()}px`,
+    height: `${this.stageHeight() * this.scaleFactor()}px`,
   }));
 
   /** Of the page, which is as large as the stage was made. */
   readonly componentStyle = computed((): Styles => {
     const factor = String(this.scaleFactor());
-    // Phones with iOS misplace players of videos in what is scaled.
-    return this.isPhone && this.device.deviceIsIOS()
-      ? { zoom: factor }
-      : { transform: `scale(${factor})` };
+    return {
+      height: `${this.stageHeight()}px`,
+      '--stage-scale': factor,
+      // Phones with iOS misplace players of videos in what is scaled.
+      ...(this.isPhone && this.device.deviceIsIOS()
+        ? { zoom: factor }
+        : { transform: `scale(${factor})` }),
+    };
   });
 
   constructor() {
