@@ -10,7 +10,7 @@ export const place = (
 ): PageLayer => ({ type, x, y, width, height, ...atOnce, ...others });
 
 const button = (type: number, x: number, width = 200): PageLayer =>
-  place(type, [x, 504, width, 48], {
+  place(type, [x, 490, width, 44], {
     buttonbgcolor: '#1d5c63',
     buttontextcolor: '#ffffff',
     buttonfont: 'Helvetica, Arial, sans-serif',

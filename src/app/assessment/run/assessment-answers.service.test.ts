@@ -2,6 +2,7 @@ import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
 import { CourseTroubleService } from '@app/course/sequencer';
+import { provideStore } from '@ngrx/store';
 import { AssessmentAnswersService, type ElementAnswer } from './assessment-answers.service';
 import { AssessmentPlayerState } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
@@ -22,7 +23,7 @@ function show(answer: Partial<ElementAnswer>): () => void {
 beforeEach(() => {
   tell.mockReset();
   TestBed.configureTestingModule({
-    providers: [{ provide: CourseTroubleService, useValue: { tell } }],
+    providers: [provideStore(), { provide: CourseTroubleService, useValue: { tell } }],
   });
   answers = TestBed.inject(AssessmentAnswersService);
   events = TestBed.inject(EventsService);

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
+import { provideStore } from '@ngrx/store';
 import type { AssessmentData, AssessmentResult } from './assessment-data';
 import { AssessmentPlayerResultService } from './assessment-player-result.service';
 import { AssessmentPlayerService } from './assessment-player.service';
@@ -22,7 +23,7 @@ beforeEach(() => {
     doCommit: async () => 'true',
   };
   TestBed.configureTestingModule({
-    providers: [{ provide: SCORMAPIWrapperService, useValue: api }],
+    providers: [provideStore(), { provide: SCORMAPIWrapperService, useValue: api }],
   });
   results = TestBed.inject(AssessmentPlayerResultService);
 });

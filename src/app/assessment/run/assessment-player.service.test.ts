@@ -1,11 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
+import { provideStore } from '@ngrx/store';
 import type { AssessmentData, AssessmentElement } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
 
 let player: AssessmentPlayerService;
 
 beforeEach(() => {
+  TestBed.configureTestingModule({ providers: [provideStore()] });
   player = TestBed.inject(AssessmentPlayerService);
 });
 

@@ -1,6 +1,7 @@
 import type { HttpParams, HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import type { SequenceItem } from '@app/course/sequencer';
+import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
 import { AssessmentContentType, type AssessmentData } from './assessment-data';
 import { AssessmentPlayerCommentService } from './assessment-player-comment.service';
@@ -25,7 +26,7 @@ beforeEach(() => {
   answers = {};
   const server = fakeServer(answers);
   requests = server.requests;
-  TestBed.configureTestingModule({ providers: [server.provider] });
+  TestBed.configureTestingModule({ providers: [provideStore(), server.provider] });
   const { TYPE_COMMENT, TYPE_DRAGNDROP, TYPE_QUESTION } = AssessmentContentType;
   TestBed.inject(AssessmentPlayerService).assessmentData.set({
     resultid: 900,

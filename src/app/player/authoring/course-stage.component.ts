@@ -69,7 +69,11 @@ export class CourseStageComponent {
     () => !this.page.isLoading() && this.settledPicture() === this.picture(),
   );
   protected readonly pageStyle = computed(() => ({
-    ...(!this.isBlocked() && this.scaling.componentStyle()),
+    ...(!this.isBlocked() && {
+      ...this.scaling.componentStyle(),
+      height: `${this.scaling.stageHeight()}px`,
+      '--stage-scale': this.scaling.scaleFactor(),
+    }),
     'background-color': this.page.backgroundcolor() || 'white',
     'background-image': this.picture() && cssUrl(this.picture()),
   }));

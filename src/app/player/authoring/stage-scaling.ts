@@ -61,7 +61,7 @@ export class StageScaling {
 
   /** What the page shows is a list, which takes all of a phone's height. */
   readonly isList = signal(false);
-  private readonly stageHeight = computed(() => {
+  readonly stageHeight = computed(() => {
     if (!this.isPhone || !this.isList()) return STAGE.height;
     const { width, height } = this.room();
     const controls = this.controlsTakeRoom && width <= height ? PHONE_CONTROLS : 0;
@@ -89,14 +89,10 @@ export class StageScaling {
   /** Of the page, which is as large as the stage was made. */
   readonly componentStyle = computed((): Styles => {
     const factor = String(this.scaleFactor());
-    return {
-      height: `${this.stageHeight()}px`,
-      '--stage-scale': factor,
-      // Phones with iOS misplace players of videos in what is scaled.
-      ...(this.isPhone && this.device.deviceIsIOS()
-        ? { zoom: factor }
-        : { transform: `scale(${factor})` }),
-    };
+    // Phones with iOS misplace players of videos in what is scaled.
+    return this.isPhone && this.device.deviceIsIOS()
+      ? { zoom: factor }
+      : { transform: `scale(${factor})` };
   });
 
   constructor() {

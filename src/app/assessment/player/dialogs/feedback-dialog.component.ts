@@ -8,24 +8,24 @@ import {
 } from '@angular/material/dialog';
 import { type AssessmentFeedback, CourseTextPipe } from '@app/assessment/run';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { SafePipe } from '@app/core/view/safe.pipe';
+import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 
 /** What the assessment has to say to an answer. */
 @Component({
   selector: 'assessment-feedback-dialog',
   imports: [
+    AuthoredHtmlDirective,
     CourseTextPipe,
     MatDialogActions,
     MatDialogClose,
     MatDialogContent,
     MatDialogTitle,
-    SafePipe,
   ],
   template: `
-    <h2 mat-dialog-title [innerHTML]="feedback.title | safe: 'html'"></h2>
+    <h2 mat-dialog-title><span [authoredHtml]="feedback.title"></span></h2>
     <mat-dialog-content>
       @if (feedback.text) {
-        <div [innerHTML]="feedback.text | safe: 'html'"></div>
+        <div [authoredHtml]="feedback.text"></div>
       }
       @if (feedback.imagefile) {
         <img [src]="addressOf(feedback.imagefile)" alt="" />
@@ -41,6 +41,10 @@ import { SafePipe } from '@app/core/view/safe.pipe';
     </mat-dialog-actions>
   `,
   styles: `
+    span {
+      display: block;
+    }
+
     mat-dialog-content {
       display: flex;
       flex-wrap: wrap;

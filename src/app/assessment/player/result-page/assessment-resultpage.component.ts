@@ -28,9 +28,9 @@ import {
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { CourseMovesService, SequencerService } from '@app/course/sequencer';
+import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { CircularChartComponent, type CircularChartConfig } from './circular-chart.component';
 import { firstElementsOutsideGroups, resultGroups } from './result-groups';
@@ -65,6 +65,7 @@ interface ListedElement {
 @Component({
   selector: 'vl-assessment-resultpage',
   imports: [
+    AuthoredHtmlDirective,
     AssessmentDragndropComponent,
     AssessmentHotspotComponent,
     AssessmentStdLayoutCommentComponent,
@@ -74,7 +75,6 @@ interface ListedElement {
     CourseTextPipe,
     EnterLeaveAnimation,
     I18nKeyPipe,
-    SafePipe,
     SpinnerComponent,
   ],
   templateUrl: './assessment-resultpage.component.html',
@@ -93,6 +93,7 @@ export class AssessmentResultpageComponent {
   protected readonly score = Math.round(this.result.score);
   protected readonly passingScore = Math.round(this.result.passingScore);
   protected readonly isPassed = isPassed(this.result);
+  protected readonly resultClass = `vl-assessment-resultpage-text-${this.isPassed ? 'passed' : 'failed'}`;
   protected readonly isBeingReviewed = this.player.getIsBeingReviewed();
 
   private readonly diploma = this.player.getAssessmentDiplomaType();

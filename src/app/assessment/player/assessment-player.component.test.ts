@@ -1,0 +1,236 @@
+import type { HttpRequest } from '@angular/common/http';
+import { createEnvironmentInjector, EnvironmentInjector, type Type } from '@angular/core';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { MatDialog } from '@angular/material/dialog';
+import { provideRouter } from '@angular/router';
+import {
+  AssessmentAnswersService,
+  type AssessmentData,
+  AssessmentDiplomaType,
+  AssessmentPlayerService,
+  AssessmentPlayerState,
+} from '@app/assessment/run';
+import { EventsService } from '@app/core/events/events.service';
+import { LazyDialogs } from '@app/core/view/lazy-dialogs';
+import { CourseMovesService, SequencerService } from '@app/course/sequencer';
+import { provideStore } from '@ngrx/store';
+import { fakeServer } from '@testing/server';
+import { Subject } from 'rxjs';
+import { AssessmentPlayerComponent } from './assessment-player.component';
+import { AssessmentFeedbackDialogComponent } from './dialogs/feedback-dialog.component';
+import {
+  AssessmentHandinDialogComponent,
+  AssessmentIssavingDialogComponent,
+  AssessmentStatusDialogComponent,
+  AssessmentTimelimitDialogComponent,
+} from './dialogs/message-dialogs';
+
+const DIALOGS = new Map<Type<unknown>, string>([
+  [AssessmentFeedbackDialogComponent, 'feedback'],
+  [AssessmentHandinDialogComponent, 'hand in?'],
+  [AssessmentIssavingDialogComponent, 'saving'],
+  [AssessmentStatusDialogComponent, 'status'],
+  [AssessmentTimelimitDialogComponent, 'time is up'],
+]);
+
+const ITEMS = [3, 3].map((type, index) => ({
+  id: index + 1,
+  type,
+  title: `Test ${index + 1}`,
+  identifierref: `ref-${index + 1}`,
+  hidden: false,
+  items: [],
+}));
+
+const page = { layers: [], events: [], triggers: [], backgroundcolor: '', backgroundimage: '' };
+
+/** What the server does at the end of each path; a function makes its answer. */
+let server: Record<string, unknown>;
+/** What has been asked of the server and of the learner. */
+let told: string[];
+let fixture: ComponentFixture<AssessmentPlayerComponent>;
+let closeDialog: (answer?: boolean) => void;
+let postAnswer: () => Promise<unknown>;
+let events: EventsService;
+
+const settle = (time = 50) => vi.advanceTimersByTimeAsync(time);
+const state = () => TestBed.inject(AssessmentPlayerService).assessmentPlayerState();
+const taken = () => told.splice(0);
+
+/** Starts a test of three comments. */
+async function start(data: Partial<AssessmentData> = {}): Promise<void> {
+  const elements = [11, 12, 13].map((elementid) => ({ elementid, contenttype: 3 }));
+  server['/start/20/1'] = {
+    resultid: 900,
+    startelementindex: 0,
+    status: 'DISPLAY',
+    timeLimit: 0,
+    diploma: AssessmentDiplomaType.DIPLOMA_SHOW,
+    elements,
+    ...data,
+  };
+  fixture = TestBed.createComponent(AssessmentPlayerComponent);
+  TestBed.tick();
+  await settle();
+}
+
+async function next(): Promise<void> {
+  events.broadcast('userRequestedNextButtonNotification');
+  await settle();
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  told = [];
+  const tell =
+    (text: string, answer: unknown = '') =>
+    () => {
+      told.push(text);
+      return answer;
+    };
+  const set = ({ body }: HttpRequest<URLSearchParams>) => {
+    const [element, value] = ['element', 'value'].map((name) => body!.get(name));
+    if (element === 'cmi.success_status' || element === 'adl.nav.request') told.push(value!);
+    return 'true';
+  };
+  server = {
+    '/component/10/20': { componentid: 10, componentaccessid: 20, items: ITEMS },
+    '/prerequisites/1/20': [],
+    '/prerequisites/2/20': [{ id: 1, title: 'Test 1' }],
+    '/currentitem': '',
+    '/initialize': 'true',
+    '/getvalue': 'unknown',
+    '/getlasterror': '0',
+    '/setvalue': set,
+    '/commit': 'true',
+    '/terminate': tell('session ends', 'true'),
+    '/assessment/item/1/11': tell('page 11', page),
+    '/assessment/item/1/12': tell('page 12', page),
+    '/assessment/item/1/13': tell('page 13', page),
+    '/assessment/end/1/900': tell('hands in'),
+    '/assessment/result/1/900': { score: 80, passingScore: 60, correctcount: 4, totalcount: 5 },
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore(),
+      provideRouter([{ path: '**', children: [] }]),
+      fakeServer(server).provider,
+    ],
+  });
+  TestBed.overrideComponent(AssessmentPlayerComponent, { set: { template: '', imports: [] } });
+  vi.spyOn(TestBed.inject(LazyDialogs), 'open').mockImplementation(async (name) => {
+    told.push(name);
+  });
+  vi.spyOn(TestBed.inject(MatDialog), 'open').mockImplementation(((dialog: Type<unknown>) => {
+    told.push(DIALOGS.get(dialog)!);
+    const closed = new Subject<boolean | undefined>();
+    const close = (answer?: boolean) => {
+      closed.next(answer);
+      closed.complete();
+    };
+    closeDialog = close;
+    return { close, afterClosed: () => closed };
+  }) as never);
+  events = TestBed.inject(EventsService);
+  postAnswer = async () => void told.push('answer');
+  const element = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+  element.runInContext(() =>
+    TestBed.inject(AssessmentAnswersService).register({
+      isKnown: () => true,
+      post: () => postAnswer(),
+    }),
+  );
+  await TestBed.inject(SequencerService).getSequence(10, 20, null);
+});
+
+afterEach(async () => {
+  fixture.destroy();
+  await settle();
+  vi.useRealTimers();
+});
+
+it('posts each answer before it moves, and hands in when the learner is sure', async () => {
+  await start();
+  await next();
+  events.broadcast('userRequestedPreviousButtonNotification');
+  await settle();
+  expect(taken()).toEqual(['page 11', 'answer', 'page 12', 'answer', 'page 11']);
+  await next();
+  await next();
+  taken();
+
+  await next();
+  closeDialog(false);
+  await settle();
+  expect([taken(), state()]).toEqual([['hand in?'], AssessmentPlayerState.READY]);
+  await next();
+  closeDialog(true);
+  await settle();
+  const handIn = ['hand in?', 'answer', 'saving', 'hands in', 'passed', 'session ends'];
+  expect([taken(), state()]).toEqual([handIn, AssessmentPlayerState.RESULT_PAGE_READY]);
+  expect(TestBed.inject(SequencerService).currentSequenceItem()?.id).toBe(1);
+});
+
+it('stays where an answer could not be saved', async () => {
+  await start();
+  postAnswer = () => Promise.reject(new Error('No network'));
+  await next();
+  events.broadcast('questionsShouldPostAnswersNotification');
+  events.broadcast('navigateToElementIdNotification', 13);
+  await settle();
+  expect(taken().filter((text) => text.startsWith('page'))).toEqual(['page 11']);
+  expect(state()).toBe(AssessmentPlayerState.READY);
+});
+
+it('shows what the server says to an answer before the next page', async () => {
+  await start({ assessmentusesfeedback: true });
+  postAnswer = async () => '{"title":"Right!"}';
+  taken();
+  await next();
+  expect(taken()).toEqual(['feedback']);
+  closeDialog();
+  await settle();
+  expect(taken()).toEqual(['page 12']);
+});
+
+describe('the end of the time', () => {
+  it('hands in at once, without what is on the page', async () => {
+    await start({ timeLimit: 60, timeLeft: 5 });
+    taken();
+    await settle(5000);
+    closeDialog();
+    await settle();
+    expect(taken()).toEqual(['time is up', 'saving', 'hands in', 'passed', 'session ends']);
+  });
+
+  it('changes nothing while the learner hands in', async () => {
+    await start({ timeLimit: 60, timeLeft: 5, startelementindex: 2, disableConfirmHandin: true });
+    server['/assessment/end/1/900'] = () =>
+      new Promise((resolve) => setTimeout(() => resolve(''), 9000));
+    taken();
+    await next();
+    await settle(10_000);
+    expect(taken()).toEqual(['answer', 'saving', 'passed', 'session ends']);
+  });
+});
+
+it.each([
+  { after: 'goes on with the course', maxAttemptsAction: 0 as const, item: 2 },
+  { after: 'shows the last result', maxAttemptsAction: 1 as const, item: 1 },
+])('$after when no attempt is left', async ({ maxAttemptsAction, item }) => {
+  await start({ status: 'MAX_ATTEMPTS', maxAttemptsAction });
+  expect(taken()).toEqual(['status']);
+  closeDialog();
+  await settle();
+  expect(taken()).toEqual(['session ends']);
+  expect(state() === AssessmentPlayerState.RESULT_PAGE_READY).toBe(item === 1);
+  expect(TestBed.inject(SequencerService).currentSequenceItem()?.id).toBe(item);
+});
+
+it('keeps the answer of a learner who leaves in the middle', async () => {
+  await start();
+  taken();
+  TestBed.inject(CourseMovesService).exit();
+  await settle();
+  expect(taken()).toEqual(['answer', 'session ends']);
+});
