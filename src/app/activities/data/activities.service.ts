@@ -239,7 +239,10 @@ export class ActivitiesService {
       const route = this.router.url.slice(1);
       this.runtime.setValueWithKey('SELECTED_COURSE_BACK_BTN_ROUTE', JSON.stringify([route]));
     }
-    void this.router.navigate(target.commands, target.takesExtras ? extras : undefined);
+    void this.router.navigate(
+      target.commands,
+      target.takesQuery ? extras : { ...extras, queryParams: undefined },
+    );
   }
 
   /**

@@ -4,7 +4,7 @@ export interface ActivityTarget {
   /** The segments of the route. */
   commands: (string | number)[];
   /** Whether the query parameters of the way there go with it. */
-  takesExtras: boolean;
+  takesQuery: boolean;
   /** Whether the launched course leads back to the screen before. */
   remembersWayBack: boolean;
 }
@@ -41,7 +41,7 @@ const ELSEWHERE: Partial<Record<ActivityType, string>> = {
   COMMUNITY_THREAD: 'community/redirect/:classid/:instanceid',
   EVENT: 'event/:classid',
 };
-const WITHOUT_EXTRAS: ActivityType[] = ['TVKLESSONCOUNT', 'PERCIPIO', 'GO1'];
+const WITHOUT_QUERY: ActivityType[] = ['TVKLESSONCOUNT', 'PERCIPIO', 'GO1'];
 
 /** Where an activity of this type opens in front end 1; nothing for a type that nobody knows. */
 export function targetOfActivity(
@@ -53,7 +53,7 @@ export function targetOfActivity(
   if (type === ActivityType.ZORUZAZOZIRUDAV_COURSE && !(instanceid > 0)) {
     return {
       commands: ['coursecatalog', 'course', classid],
-      takesExtras: false,
+      takesQuery: false,
       remembersWayBack: false,
     };
   }
@@ -61,7 +61,7 @@ export function targetOfActivity(
   if (page) {
     return {
       commands: ['mycourses', ...page.split('/'), classid, instanceid],
-      takesExtras: true,
+      takesQuery: true,
       remembersWayBack: true,
     };
   }
@@ -70,7 +70,7 @@ export function targetOfActivity(
   const ids: Record<string, number> = { ':classid': classid, ':instanceid': instanceid };
   return {
     commands: route.split('/').map((segment) => ids[segment] ?? segment),
-    takesExtras: !WITHOUT_EXTRAS.includes(type),
+    takesQuery: !WITHOUT_QUERY.includes(type),
     remembersWayBack: false,
   };
 }

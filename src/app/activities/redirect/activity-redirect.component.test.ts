@@ -20,6 +20,7 @@ async function follow(address: string) {
     'v2/:area/:a/:b/:c/:d',
     'news/:a/:b',
     'mycourses/:kind/:a/:b',
+    'coursecatalog/course/:a',
   ];
   TestBed.configureTestingModule({
     providers: [
@@ -54,6 +55,7 @@ it.each([
   ['NEWS/5/9', false, '/news/5/9'],
   ['SEQUENCER/5/9?tab=info', true, '/v2/activities/readmore/SEQUENCER/5/9?tab=info'],
   ['EDUCATIONPLAN/3/4?tab=info', true, '/mycourses/educationplan/3/4?tab=info'],
+  ['ZORUZAZOZIRUDAV_COURSE/3/-1', false, '/coursecatalog/course/3'],
   // Nobody has a screen for it.
   ['QUICKGUIDE/3/4', true, '/home'],
 ])('%s with front end 2 %s leads to %s', async (address, hasFrontEndV2, screen) => {
@@ -62,4 +64,8 @@ it.each([
   TestBed.inject(Store).dispatch(know({ hasFrontEndV2 }));
   await vi.waitFor(() => expect(router.url).toBe(screen));
   expect(TestBed.inject(Location).path()).toBe(screen);
+  if (screen === '/home') return;
+  // The browser's own button leads to where the link was, not to the link.
+  TestBed.inject(Location).back();
+  await vi.waitFor(() => expect(router.url).toBe('/home'));
 });
