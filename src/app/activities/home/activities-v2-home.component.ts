@@ -1,7 +1,4 @@
-import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, linkedSignal } from '@angular/core';
-import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { Store } from '@ngrx/store';
 import * as data from '../data';
@@ -11,7 +8,7 @@ import {
   tagHasIntersected,
 } from '../data/activities.actions';
 import { navigateToItemRoute } from '../data/features.actions';
-import { ActivityRowsComponent } from '../tile';
+import { ActivityRowsComponent, NoActivitiesComponent } from '../tile';
 import { ActivitiesBillboardComponent } from './activities-billboard.component';
 import { FeaturesContainerComponent } from './features-container.component';
 
@@ -20,11 +17,9 @@ import { FeaturesContainerComponent } from './features-container.component';
   imports: [
     ActivitiesBillboardComponent,
     ActivityRowsComponent,
-    AsyncPipe,
-    EmptyListComponent,
     FailedListComponent,
     FeaturesContainerComponent,
-    I18nKeyV2Pipe,
+    NoActivitiesComponent,
   ],
   template: `
     <vl-activities-billboard />
@@ -33,10 +28,7 @@ import { FeaturesContainerComponent } from './features-container.component';
       <vl-failed-list [text]="failures()[0]!.reason" (retry)="tryAgain()" />
     }
     @if (isEmpty()) {
-      <vl-empty-list
-        icon="school"
-        [text]="'activities::it_appears_theres_nothing_here' | i18nkeyv2 | async"
-      />
+      <vl-no-activities />
     }
     <vl-activity-rows
       [hasTagPages]="true"

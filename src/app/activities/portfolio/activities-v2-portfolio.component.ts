@@ -11,7 +11,7 @@ import {
   getPortfolioTags,
   portfolioTagHasIntersected,
 } from '../data/portfolio.actions';
-import { ActivityRowsComponent } from '../tile';
+import { ActivityRowsComponent, NoActivitiesComponent } from '../tile';
 
 /** What the learner has achieved, in front end 2. */
 @Component({
@@ -21,6 +21,7 @@ import { ActivityRowsComponent } from '../tile';
     BillboardComponent,
     FailedListComponent,
     I18nKeyV2Pipe,
+    NoActivitiesComponent,
     PlaceholderItemComponent,
   ],
   template: `
@@ -31,7 +32,9 @@ import { ActivityRowsComponent } from '../tile';
         <vl-placeholder-item title />
       }
     </vl-billboard>
-    @if (tags() || !failure()) {
+    @if (tags()?.length === 0) {
+      <vl-no-activities />
+    } @else if (tags() || !failure()) {
       <vl-activity-rows
         [tags]="tags()"
         [contents]="contents()"

@@ -23,7 +23,7 @@ it('shows all activities of the tag in its address, as they stand now', async ()
   TestBed.inject(EventsService).broadcast('SCORMDidTerminateNotification');
   await view.whenStable();
   requestTo('/user/tag/5').flush([]);
-  await view.whenStable();
+  await vi.waitFor(() => expect(page.querySelector('vl-no-activities')).not.toBeNull());
   expect(page.querySelector('vl-activity-tile, vl-placeholder-item')).toBeNull();
   TestBed.inject(HttpTestingController).verify();
 });

@@ -12,7 +12,7 @@ import {
   selectActivitiesTagOfRoute,
 } from '../data';
 import { getActivitiesByTagId, getActivitiesTags } from '../data/activities.actions';
-import { ActivityTilesComponent } from '../tile';
+import { ActivityTilesComponent, NoActivitiesComponent } from '../tile';
 
 /** All activities of a tag. */
 @Component({
@@ -21,6 +21,7 @@ import { ActivityTilesComponent } from '../tile';
     ContentElementContainerComponent,
     ContentElementPlaceholderComponent,
     FailedListComponent,
+    NoActivitiesComponent,
     SafePipe,
   ],
   template: `
@@ -32,6 +33,9 @@ import { ActivityTilesComponent } from '../tile';
           [activities]="activities"
           (choose)="onActivityClicked($event)"
         />
+        @if (!activities.length) {
+          <vl-no-activities />
+        }
       } @else if (failure(); as failure) {
         <vl-failed-list [text]="failure.reason" (retry)="getActivities(tagid())" />
       } @else {
