@@ -71,10 +71,12 @@ describe('the page of an education plan', () => {
     ['SHOW', false],
     ['HIDE_MESSAGE', true],
   ] as const)('on tablets, starts what is there for them: %s', async (visibilityType, disabled) => {
-    const step = { ...PLAN.children![0], children: [{ ...COURSE, visibilityType }] };
-    open({ ...PLAN, children: [step] }, {}, true);
+    const course = { ...COURSE, hideReadmore: true, visibilityType };
+    const step = { ...PLAN.children![0], children: [course] };
+    const { page } = open({ ...PLAN, children: [step] }, {}, true);
     const start = await button('continue');
     await vi.waitFor(() => expect(start.disabled).toBe(disabled));
+    expect(page.querySelectorAll('vl-plan-activity button')).toHaveLength(disabled ? 0 : 3);
   });
 
   it('gives back to the catalogue what came from there, and stays when that fails', async () => {

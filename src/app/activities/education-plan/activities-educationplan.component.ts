@@ -29,7 +29,7 @@ import {
 } from '../facts';
 import { ActivityPictureComponent } from '../entry';
 import { SurveylistComponent } from '../surveys';
-import { getActivityToStart, initSteps } from './education-plan';
+import { canLaunch, getActivityToStart, initSteps } from './education-plan';
 import { PlanActivityComponent } from './plan-activity.component';
 
 /** An education plan of front end 1: its steps, and in each of them what there is to learn. */
@@ -96,9 +96,7 @@ export class ActivitiesEducationplanComponent {
   /** The last visit's answer may name an activity that is passed by now. */
   protected readonly startOrContinueButtonIsDisabled = computed(() => {
     if (this.plan.isLoading() || this.plan.error() !== undefined) return true;
-    const next = this.activityToStart();
-    const { type, visibilityType = 'SHOW' } = next ?? {};
-    return this.isPhoneOrTablet && (type === ActivityType.PERCIPIO || visibilityType !== 'SHOW');
+    return !canLaunch({ visibilityType: 'SHOW', ...this.activityToStart() }, this.isPhoneOrTablet);
   });
   /** Phones leave out what isn't for them. */
   protected readonly isListed = ({ visibilityType }: Activity): boolean =>
@@ -137,9 +135,6 @@ export class ActivitiesEducationplanComponent {
   }
 
   protected onLaunchCourse(activity: Activity, i18nid?: number): void {
-    const isForDevices =
-      activity.type !== ActivityType.PERCIPIO && activity.visibilityType === 'SHOW';
-    if (this.isPhoneOrTablet && !isForDevices) return;
     void this.activities.launchCourse(activity, i18nid);
   }
 

@@ -46,6 +46,10 @@ export function getActivityToStart({ children = [] }: Activity): Activity | unde
   return step?.children?.find((activity) => isLeft(activity) && !isInReview(activity));
 }
 
+/** Phones and tablets only start what is made for them. */
+export const canLaunch = ({ type, visibilityType }: Activity, isPhoneOrTablet: boolean): boolean =>
+  !isPhoneOrTablet || (type !== 'PERCIPIO' && visibilityType === 'SHOW');
+
 /** What a press on an activity of a plan does: it shows its page, or starts it. */
 export type Press = 'open' | 'launch';
 

@@ -8,7 +8,7 @@ import { InternationalizationsListFlagComponent } from '@app/ui/language-flag/in
 import { type Activity, isFromProvider, StatusPipe } from '../data';
 import type { ActivitySettings } from '../facts';
 import { ActivityPictureComponent, ActivityTitleComponent } from '../entry';
-import { type Press, pressOnPicture, pressOnText } from './education-plan';
+import { canLaunch, type Press, pressOnPicture, pressOnText } from './education-plan';
 
 /** An activity in a step of an education plan. */
 @Component({
@@ -38,16 +38,18 @@ export class PlanActivityComponent {
 
   private readonly device = inject(DeviceDiscoveryService);
   protected readonly isPhone = this.device.deviceIsPhone();
-  protected readonly pictureAction = computed(() => pressOnPicture(this.activity(), this.isPhone));
-  protected readonly textAction = computed(() => pressOnText(this.activity()));
+  private readonly isPhoneOrTablet = this.isPhone || this.device.deviceIsTablet();
+  protected readonly canLaunch = computed(() => canLaunch(this.activity(), this.isPhoneOrTablet));
+  protected readonly pictureAction = computed(() =>
+    this.ifPossible(pressOnPicture(this.activity(), this.isPhone)),
+  );
+  protected readonly textAction = computed(() => this.ifPossible(pressOnText(this.activity())));
   /** Providers' courses have no page of their own to read. */
   protected readonly showsReadmore = computed(
     () => !this.isPhone && !isFromProvider(this.activity()) && this.textAction() === 'open',
   );
   protected readonly showsWarning = computed(
-    () =>
-      this.activity().visibilityType === 'HIDE_MESSAGE' &&
-      (this.isPhone || this.device.deviceIsTablet()),
+    () => this.isPhoneOrTablet && this.activity().visibilityType === 'HIDE_MESSAGE',
   );
   protected readonly showsStart = computed(() => {
     const { passed, status, type } = this.activity();
@@ -59,5 +61,9 @@ export class PlanActivityComponent {
   protected press(action: Press | undefined, remembersStep = true): void {
     if (action === 'open') this.opened.emit({ remembersStep });
     else if (action === 'launch') this.launched.emit({});
+  }
+
+  private ifPossible(action: Press | undefined): Press | undefined {
+    return action === 'launch' && !this.canLaunch() ? undefined : action;
   }
 }
