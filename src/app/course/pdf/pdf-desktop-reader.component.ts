@@ -47,6 +47,7 @@ const PRINT_HINT =
   host: {
     '[class.full-screen]': 'showContentsAsInlinePopup()',
     '[class.simpleuser]': 'simpleuser',
+    '[class.on-background]': 'reading.isFromFrontEnd2()',
     '(window:keydown)': 'onKey($event)',
   },
 })

@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, openScreen, signIn, test } from './support.ts';
+
+const PHONE =
+  'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Mobile Safari/537.36';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const pageWith = (page: Page, text: string) => page.locator('.textLayer').getByText(text);
+
+test('a reader finds the way through 300 pages, keeps a note, and comes back', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/activities/readmore/FILESHARING/7004/-1');
+  await page.getByRole('button', { name: 'Open' }).click();
+  await press(page, 'Sandals of suede');
+  await expect(page.getByText('Page 131 of 300')).toBeVisible();
+  await expect(pageWith(page, 'Number 131 in our range')).toBeInViewport();
+
+  await page.getByPlaceholder('Search').fill('slippers of wool, ');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Page 272 of 300')).toBeVisible();
+  await press(page, 'Previous');
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('ArrowLeft');
+  // Neither the pages nor their pictures may fill the memory.
+  await page.getByRole('checkbox', { name: 'Contents' }).click();
+  await page.getByRole('checkbox', { name: 'Pages' }).click();
+  await expect(page.getByRole('button', { name: 'Page 300' })).toBeAttached();
+  expect(await page.locator('canvas').count()).toBeLessThan(20);
+
+  await press(page, 'Page 1');
+  await press(page, 'Menu');
+  await page.getByRole('menuitem', { name: 'Note', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Note' }).fill('Size 40+ & more');
+  await press(page, 'Save');
+  await page.getByRole('checkbox', { name: 'Pages' }).click();
+  await page.getByRole('checkbox', { name: 'Notes' }).click();
+  await expect(page.getByRole('button', { name: '1 - Size 40+ & more' })).toBeVisible();
+
+  const record = page.waitForRequest(/core\/message\/send/);
+  await page.keyboard.press('Escape');
+  expect((await record).postData()).toContain('boolean_readtoend_false');
+  await expect(page.getByRole('heading', { name: 'Shoe by shoe' })).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, userAgent: PHONE, hasTouch: true });
+
+  test('a learner reads a diploma, and comes back to the course', async ({ page }) => {
+    await signIn(page, 'classic');
+    await openScreen(page, 'mycourses/elearning/1001');
+    await press(page, 'Show diploma');
+    await expect(pageWith(page, 'Welcome to Harlen')).toBeVisible();
+    await press(page, 'Close');
+    await expect(page.getByRole('heading', { name: 'Welcome to Harlen' })).toBeVisible();
+    await expect(page.getByRole('navigation').first()).toBeVisible();
+  });
+});
