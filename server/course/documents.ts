@@ -58,9 +58,11 @@ function diplomaRoutes(server: FastifyInstance): void {
     (request, reply) => {
       const { componentid, componentaccessid } = request.query;
       const person = personOf(request);
-      const enrolment = componentaccessid
-        ? attemptOf(person, Number(componentaccessid))?.enrolment
-        : enrolmentOf(person, { type: 'SEQUENCER', classid: Number(componentid) });
+      const access = Number(componentaccessid);
+      const enrolment =
+        access > 0
+          ? attemptOf(person, access)?.enrolment
+          : enrolmentOf(person, { type: 'SEQUENCER', classid: Number(componentid) });
       const course = enrolment?.passedDate && findActivity(enrolment.activity);
       if (!course?.diploma) return reply.code(404).send();
       const lines = [

@@ -264,18 +264,9 @@ export class ActivitiesService {
 
   /** Opens the diploma of an activity in the reader for this device. */
   showCertificate(type: string, classid: number, instanceid: number): void {
+    const reader = this.device.deviceIsPhone() ? 'viewpdfbyactivity' : 'viewdesktoppdfbyactivity';
     const queryParams = { return_route: this.router.url };
-    if (!this.device.deviceIsPhone()) {
-      void this.router.navigate(['viewdesktoppdfbyactivity', type, classid, instanceid], {
-        queryParams,
-      });
-      return;
-    }
-    void this.router.navigate(['viewpdfbyactivity', type, classid, instanceid], { queryParams });
-    setTimeout(() => {
-      this.events.broadcast('pdfStartedLoading');
-      this.events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
-    }, 1000);
+    void this.router.navigate([reader, type, classid, instanceid], { queryParams });
   }
 
   private async startCourse(activity: Activity, languageId?: number): Promise<void> {
