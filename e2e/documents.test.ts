@@ -7,6 +7,13 @@ const PHONE =
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const pageWith = (page: Page, text: string) => page.locator('.textLayer').getByText(text);
 
+test.beforeEach(({ page }) =>
+  // The notice about cookies would lie over the controls.
+  page.addInitScript(
+    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
+  ),
+);
+
 test('a reader finds the way through 300 pages, keeps a note, and comes back', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/activities/readmore/FILESHARING/7004/-1');
@@ -18,9 +25,10 @@ test('a reader finds the way through 300 pages, keeps a note, and comes back', a
   await page.getByPlaceholder('Search').fill('slippers of wool, ');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Page 272 of 300')).toBeVisible();
-  await press(page, 'Previous');
+  await page.getByRole('search').getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('Page 273 of 300')).toBeVisible();
   await page.keyboard.press('ArrowRight');
-  await page.keyboard.press('ArrowLeft');
+  await expect(page.getByText('Page 274 of 300')).toBeVisible();
   // Neither the pages nor their pictures may fill the memory.
   await page.getByRole('checkbox', { name: 'Contents' }).click();
   await page.getByRole('checkbox', { name: 'Pages' }).click();
@@ -28,7 +36,7 @@ test('a reader finds the way through 300 pages, keeps a note, and comes back', a
   expect(await page.locator('canvas').count()).toBeLessThan(20);
 
   await press(page, 'Page 1');
-  await press(page, 'Menu');
+  await press(page, 'PDF');
   await page.getByRole('menuitem', { name: 'Note', exact: true }).click();
   await page.getByRole('textbox', { name: 'Note' }).fill('Size 40+ & more');
   await press(page, 'Save');
