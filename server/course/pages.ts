@@ -8,6 +8,7 @@ import { inLanguage, type Wording } from '../core/texts.ts';
 import { itemWithId } from './courses.ts';
 import { counter } from './pages/counter.ts';
 import { fallingCoins } from './pages/falling-coins.ts';
+import { films } from './pages/films.ts';
 import { FILES } from './pages/page.ts';
 import { plainPage } from './pages/plain-page.ts';
 import { sale } from './pages/sale.ts';
@@ -23,6 +24,7 @@ const PAGES: Record<number, (say: Say) => PagePlaybackData> = {
   [TILL.welcome]: welcome,
   [TILL.sale]: sale,
   [TILL.buttons]: counter,
+  [TILL.films]: films,
   [TILL.curious]: fallingCoins,
 };
 

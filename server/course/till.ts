@@ -6,6 +6,7 @@ export const TILL = {
   welcome: 3101,
   sale: 3102,
   buttons: 3103,
+  films: 3104,
   returns: 3201,
   vouchers: 3202,
   curious: 3203,
@@ -37,6 +38,12 @@ export const till: Course = {
           title: ['A sale from start to end', 'Ett köp från början till slut'],
         },
         { id: TILL.buttons, type: TYPE_PAGE, title: ['What is where', 'Vad finns var'] },
+        {
+          id: TILL.films,
+          type: TYPE_PAGE,
+          title: ['Films from elsewhere', 'Filmer från andra håll'],
+          hidden: true,
+        },
       ],
     },
     {

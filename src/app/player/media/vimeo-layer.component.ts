@@ -5,7 +5,7 @@ import {
   AuthoringTriggerEventDirective,
   LayerFrameComponent,
 } from '@app/player/layers';
-import Player from '@vimeo/player';
+import type Player from '@vimeo/player';
 import { MediaLayer } from './media-layer';
 
 /** How long a page waits for the video's beginning. */
@@ -35,7 +35,7 @@ export class VimeoLayerComponent extends MediaLayer {
 
   constructor() {
     super();
-    afterNextRender(() => this.open());
+    afterNextRender(() => void this.open().catch(() => this.handleFailure()));
     this.destroyRef.onDestroy(() => void this.player?.destroy().catch(() => undefined));
   }
 
@@ -60,7 +60,11 @@ export class VimeoLayerComponent extends MediaLayer {
     return this.length;
   }
 
-  private open(): void {
+  private async open(): Promise<void> {
+    // Keeps the package from telling Vimeo the address of this page, which may hold a token.
+    Object.assign(window, { VimeoSeoMetadataAppended: true });
+    const { default: Player } = await import('@vimeo/player');
+    if (this.destroyRef.destroyed) return;
     const { clipid = '', height } = this.layer();
     const video = clipid.includes('http')
       ? { url: clipid as `https://vimeo.com/${string}` }
