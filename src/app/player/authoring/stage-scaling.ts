@@ -33,20 +33,19 @@ export class StageScaling {
     this.isPhone && this.runtime.getValueForKey('menuRealEstateType') === 'OCCUPY';
 
   private readonly windowSize = signal(this.readWindow());
-  /** Where the frame has put the page in a desktop's window. */
+  /** Where the frame has put the page. */
   private readonly place = signal({ top: 0, width: window.innerWidth });
   private readonly popup = computed(() => this.helper.getInlinePopupBounds());
   readonly isPopup = computed(() => this.popup() !== undefined);
 
   private readonly room = computed<Bounds>(() => {
-    const { width, height } = this.windowSize();
-    if (this.isPhone) return { width, height };
     const popup = this.popup();
     if (popup) return popup;
-    const heightOverControls = height - this.helper.getPlaybackControllerHeight();
-    if (this.isTablet) return { width, height: heightOverControls };
+    const { width, height } = this.windowSize();
     const { top, width: placeWidth } = this.place();
-    return { width: placeWidth, height: Math.max(heightOverControls - top, LEAST_HEIGHT) };
+    const room = height - top - this.helper.getPlaybackControllerHeight();
+    if (this.isPhone || this.isTablet) return { width, height: room };
+    return { width: placeWidth, height: Math.max(room, LEAST_HEIGHT) };
   });
 
   /** How large one of the stage's pixels is drawn. */
@@ -72,10 +71,10 @@ export class StageScaling {
   readonly containerStyle = computed<Styles>(() => {
     const { width, height } = this.room();
     // In a desktop's window, the controls follow a page that is lower than the room.
-    const isLoose = this.isPhone || this.isTablet || this.isPopup();
+    const fillsRoom = this.isPhone || this.isTablet || this.isPopup();
     const side = width > height ? 'padding-right' : 'padding-bottom';
     return {
-      height: `${isLoose ? height : Math.round(STAGE.height * this.scaleFactor())}px`,
+      height: `${fillsRoom ? height : Math.round(STAGE.height * this.scaleFactor())}px`,
       ...(this.controlsTakeRoom && { [side]: `${PHONE_CONTROLS}px` }),
     };
   });

@@ -11,6 +11,7 @@ import {
   type TriggerActionName,
   type TriggerRecord,
 } from '@app/player/page-data';
+import { provideStore } from '@ngrx/store';
 import { AuthoringAnimationService } from './authoring-animation.service';
 
 const START = 1;
@@ -57,7 +58,9 @@ describe('AuthoringAnimationService', () => {
   beforeEach(() => {
     frames = [];
     vi.stubGlobal('requestAnimationFrame', (frame: FrameRequestCallback) => frames.push(frame));
-    TestBed.configureTestingModule({ providers: [Animations, AuthoringAnimationService] });
+    TestBed.configureTestingModule({
+      providers: [provideStore(), Animations, AuthoringAnimationService],
+    });
     service = TestBed.inject(AuthoringAnimationService);
     told = [];
     const events = TestBed.inject(EventsService);
