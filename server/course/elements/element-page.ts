@@ -36,6 +36,6 @@ export const elementPage = (layers: PageLayer[]): PagePlaybackData =>
 /** The element as one list. */
 export const standardPage = (...others: PageLayer[]): PagePlaybackData =>
   elementPage([
-    place(LayerType.TYPE_ASSESSMENT_STD_LAYOUT, [112, 64, 800, 420], { bgcolor: '#ffffff' }),
+    place(LayerType.TYPE_ASSESSMENT_STD_LAYOUT, [112, 64, 800, 400], { bgcolor: '#ffffff' }),
     ...others,
   ]);

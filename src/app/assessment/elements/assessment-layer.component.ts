@@ -1,5 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, computed, input, type Type } from '@angular/core';
+import { Component, computed, inject, input, type Type } from '@angular/core';
+import { AssessmentPlayerService } from '@app/assessment/run';
 import {
   AuthoringTriggerActionDirective,
   AuthoringTriggerEventDirective,
@@ -53,6 +54,11 @@ const CONTENTS: Record<number, Type<unknown>> = {
   [LayerType.TYPE_ASSESSMENT_GROUP_QUESTION_NUMBER_LAYER]: AssessmentGroupQuestionNumberComponent,
 };
 
+const GROUP_LINES: number[] = [
+  LayerType.TYPE_ASSESSMENT_GROUP_INFO_LAYER,
+  LayerType.TYPE_ASSESSMENT_GROUP_QUESTION_NUMBER_LAYER,
+];
+
 /** A layer of an assessment. The page's triggers show and hide it like any other. */
 @Component({
   selector: 'vl-assessment-layer',
@@ -63,14 +69,24 @@ const CONTENTS: Record<number, Type<unknown>> = {
     NgComponentOutlet,
   ],
   template: `
-    <vl-layer-frame isContent vl-authoring-trigger-action vl-authoring-trigger-event>
+    <vl-layer-frame
+      isContent
+      vl-authoring-trigger-action
+      vl-authoring-trigger-event
+      [style.display]="isShown() ? 'block' : 'none'"
+    >
       <ng-container *ngComponentOutlet="content(); inputs: { layer: layer() }" />
     </vl-layer-frame>
   `,
 })
 export class AssessmentLayerComponent {
   readonly layer = input.required<LayerRecord>();
+  private readonly hasGroups = inject(AssessmentPlayerService).isEnableGroupingInPlayer();
+
   protected readonly content = computed(() => CONTENTS[this.layer().type] ?? null);
+  protected readonly isShown = computed(
+    () => this.hasGroups || !GROUP_LINES.includes(this.layer().type),
+  );
 }
 
 export const assessmentLayerTypes = Object.keys(CONTENTS).map(Number);

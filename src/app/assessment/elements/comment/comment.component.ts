@@ -74,6 +74,7 @@ export class AssessmentCommentComponent extends AnsweringPart {
       .open<SpeechToTextDialogComponent, undefined, string | false>(SpeechToTextDialogComponent, {
         disableClose: true,
         width: '75%',
+        maxWidth: '75vw',
       })
       .afterClosed()
       .subscribe((spoken) => {
