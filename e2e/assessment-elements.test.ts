@@ -1,21 +1,13 @@
 import type { Page } from '@playwright/test';
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, previewItem, test } from './support.ts';
 
 /** The buttons of the page itself. The bar of the course has some of the same name. */
 const press = (page: Page, name: string) =>
   page.locator('#coursecontents').getByRole('button', { name, exact: true }).click();
 
-async function open(page: Page, item: number): Promise<void> {
-  await page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  );
-  await signIn(page, 'manager');
-  await openScreen(page, `sequencer/component/preview/1003/${item}/1`);
-}
-
 test('an answer is never lost, whatever it is made of', async ({ page }) => {
   test.slow();
-  await open(page, 3304);
+  await previewItem(page, 3304);
   await page.getByLabel('Keep the card').check({ timeout: 60_000 });
   await press(page, 'Next');
   await page.getByLabel('In the evening').check();
@@ -58,10 +50,13 @@ test('an answer is never lost, whatever it is made of', async ({ page }) => {
 });
 
 test('layers of a page stand for the choices of a question', async ({ page }) => {
-  await open(page, 3302);
+  await previewItem(page, 3302);
   await page.getByLabel('36').check({ timeout: 60_000 });
+  // What has been answered so far gets lost at first.
+  await page.route('**/question/result/answers/**', (route) => route.abort(), { times: 1 });
   await press(page, 'Check answer');
   await page.getByRole('dialog').getByRole('button').click();
+  await page.getByRole('button', { name: 'Try again' }).click();
 
   const card = (name: string) => page.getByRole('checkbox', { name });
   await card('The date').click();

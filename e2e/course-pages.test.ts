@@ -1,18 +1,7 @@
-import type { Page } from '@playwright/test';
-import { expect, openScreen, signIn, test } from './support.ts';
-
-/** Shows one page of the course about the till. */
-async function preview(page: Page, item: number): Promise<void> {
-  // The notice about cookies would lie over the page.
-  await page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  );
-  await signIn(page, 'manager');
-  await openScreen(page, `sequencer/component/preview/1003/${item}/1`);
-}
+import { expect, previewItem, test } from './support.ts';
 
 test('a picture explains its parts, and a click shows and hides an answer', async ({ page }) => {
-  await preview(page, 3103);
+  await previewItem(page, 3103);
   const [screen, printer] = [page.getByText('The screen'), page.getByText('The printer')];
   const answer = page.getByText('Notes and coins');
   await page.locator('#vl-element_110').hover();
@@ -31,7 +20,7 @@ test('a picture explains its parts, and a click shows and hides an answer', asyn
 test('a film plays with its page, and the page waits while the film is paused', async ({
   page,
 }) => {
-  await preview(page, 3102);
+  await previewItem(page, 3102);
   const film = page.locator('video');
   const time = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
   const thanks = page.getByAltText('Have a nice day!');

@@ -83,3 +83,13 @@ export async function openScreen(page: Page, route: string): Promise<void> {
   await page.goto('about:blank');
   await page.goto(`/ng/#/${route}`);
 }
+
+/** Shows one item of the course about the till, as its authors see it. */
+export async function previewItem(page: Page, item: number): Promise<void> {
+  // The notice about cookies would lie over the page.
+  await page.addInitScript(
+    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
+  );
+  await signIn(page, 'manager');
+  await openScreen(page, `sequencer/component/preview/1003/${item}/1`);
+}

@@ -9,8 +9,8 @@ export const place = (
   others: Partial<PageLayer> = {},
 ): PageLayer => ({ type, x, y, width, height, ...atOnce, ...others });
 
-const button = (type: number, x: number, width = 200): PageLayer =>
-  place(type, [x, 490, width, 44], {
+const button = (type: number, x: number): PageLayer =>
+  place(type, [x, 490, 200, 44], {
     buttonbgcolor: '#1d5c63',
     buttontextcolor: '#ffffff',
     buttonfont: 'Helvetica, Arial, sans-serif',

@@ -20,6 +20,7 @@ describe('The answer to a comment', () => {
 
   async function load(answer: string) {
     const server: Record<string, unknown> = {
+      '/assessment/comment/1': {},
       '/media/list': [],
       '/result/answer/42/900/1': { answer },
       '/media/upload/1/900/png': '',

@@ -27,6 +27,8 @@ export class CommentDraft {
   private savedDrawing?: string;
 
   async load({ item, itemId, index, urlFor }: ElementContext): Promise<void> {
+    // Nobody can answer without having read what is asked.
+    await this.comments.getAssessmentCommentWithId(item, urlFor, index);
     if (designerPage()) return;
     const [files, answer] = await Promise.all([
       this.comments.getUploadedFiles(urlFor, index),

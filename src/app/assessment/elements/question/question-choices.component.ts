@@ -3,6 +3,7 @@ import { AssessmentPlayerQuestionService, AssessmentQuestionType } from '@app/as
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ElementPart } from '../element-part';
 import { AssessmentChoiceListComponent } from './choice-list.component';
+import type { QuestionPart } from './question-part';
 import { AssessmentTextChoicesComponent } from './text-choices.component';
 
 const { CHECKBOXES, RADIO, TEXT_ANSWER } = AssessmentQuestionType;
@@ -27,15 +28,19 @@ const { CHECKBOXES, RADIO, TEXT_ANSWER } = AssessmentQuestionType;
         <vl-assessment-text-choices #part />
       }
     }
-    @if (question.error() !== undefined) {
+    @if (!type() && hasFailed()) {
       <vl-failed-list (retry)="retry()" />
     }
   `,
-  host: { class: 'vl-assessment-fills-layer', '[hidden]': 'isHidden()' },
+  host: {
+    class: 'vl-assessment-fills-layer',
+    '[hidden]': 'isHidden() && !hasFailed()',
+    '[class.vl-assessment-covers-page]': 'isHidden()',
+  },
 })
 export class AssessmentQuestionChoicesComponent extends ElementPart {
   private readonly questions = inject(AssessmentPlayerQuestionService);
-  private readonly part = viewChild<ElementPart>('part');
+  private readonly part = viewChild<QuestionPart>('part');
 
   readonly isHidden = input(false);
 
@@ -44,6 +49,10 @@ export class AssessmentQuestionChoicesComponent extends ElementPart {
     this.questions.getAssessmentQuestionWithId(item, urlFor, index),
   );
   protected readonly type = computed(() => this.question.value()?.choicetype);
+  /** Also where nothing else is shown: the learner has to know, and to try again. */
+  protected readonly hasFailed = computed(
+    () => this.question.error() !== undefined || this.part()?.hasFailed() === true,
+  );
   override readonly isReady = computed(() => {
     const isDrawn = ([CHECKBOXES, RADIO, TEXT_ANSWER] as unknown[]).includes(this.type());
     return isDrawn ? this.part()?.isReady() === true : !this.question.isLoading();

@@ -16,6 +16,7 @@ export abstract class QuestionPart extends AnsweringPart {
     return { question, answers, right: result?.choices.filter(({ correct }) => correct) ?? [] };
   });
   override readonly isReady = computed(() => !this.state.isLoading());
+  readonly hasFailed = computed(() => this.state.error() !== undefined);
   /** Nothing where the element has no result. */
   protected readonly isCorrect = computed(() => {
     const { index } = this.context();

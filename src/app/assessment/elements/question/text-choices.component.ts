@@ -50,7 +50,7 @@ import { QuestionPart } from './question-part';
           (input)="text.set(field.value)"
         ></textarea>
       }
-    } @else if (state.error() !== undefined) {
+    } @else if (hasFailed()) {
       <vl-failed-list (retry)="retry()" />
     }
   `,
