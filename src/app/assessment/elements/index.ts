@@ -4,3 +4,4 @@ export { AssessmentStdLayoutCommentComponent } from './layouts/std-layout-commen
 export { AssessmentStdLayoutQuestionComponent } from './layouts/std-layout-question.component';
 export { AssessmentQuestionChoicesComponent } from './question/question-choices.component';
 export { AssessmentResultpageQuestionBadgeComponent } from './result-badge.component';
+export { AnsweringPart } from './answering-part';

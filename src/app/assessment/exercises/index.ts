@@ -1,5 +1,3 @@
-export {
-  AssessmentDragndropComponent,
-  AssessmentDragndropDragDirective,
-  AssessmentHotspotComponent,
-} from './exercises.components';
+export { AssessmentDragndropDragDirective } from './dragndrop-drag.directive';
+export { AssessmentDragndropComponent } from './dragndrop.component';
+export { AssessmentHotspotComponent } from './hotspot.component';

@@ -1,0 +1,95 @@
+import { DestroyRef, Directive, ElementRef, inject, type OnInit } from '@angular/core';
+import {
+  AssessmentContentType,
+  AssessmentPlayerDragndropService,
+  AssessmentPlayerService,
+} from '@app/assessment/run';
+import type { DragPosition } from '@app/core/events/course-events';
+import { Log } from '@app/core/events/log';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { SequencerService } from '@app/course/sequencer';
+import { LayerHost } from '@app/player/page-data';
+
+/**
+ * Turns gestures on a layer into drag positions, which it gives to the LayerHost. It goes on every layer,
+ * and does nothing on those that aren't objects of the current exercise.
+ */
+@Directive({ selector: '[vl-assessment-dragndrop-drag]' })
+export class AssessmentDragndropDragDirective implements OnInit {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly host = inject(LayerHost);
+  private readonly log = inject(Log);
+  private readonly player = inject(AssessmentPlayerService);
+  private readonly runtime = inject(RuntimeService);
+  private readonly sequencer = inject(SequencerService);
+  private readonly service = inject(AssessmentPlayerDragndropService);
+
+  private readonly life = new AbortController();
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.life.abort());
+  }
+
+  async ngOnInit(): Promise<void> {
+    if (this.runtime.getValueForKey('CoursePlaybackPlayerType') !== 'Assessment') return;
+    const { TYPE_DRAGNDROP } = AssessmentContentType;
+    if (this.player.getCurrentAssessmentElement()?.contenttype !== TYPE_DRAGNDROP) return;
+    try {
+      if (await this.isObject()) this.makeDragable();
+    } catch (error) {
+      this.log.error('A layer may have to be dragged', error);
+    }
+  }
+
+  private async isObject(): Promise<boolean> {
+    const item = this.sequencer.currentSequenceItem();
+    if (!item) return false;
+    const { dragDropChoices } = await this.service.getAssessmentDragndropWithId(item, (path) =>
+      this.coreWebServices.urlWithWebservicePrefix(path),
+    );
+    return dragDropChoices.some(({ sourceLayerId }) => sourceLayerId === this.host.layer().id);
+  }
+
+  private makeDragable(): void {
+    if (this.life.signal.aborted) return;
+    this.host.onLayerIsDragable();
+    // A finger would scroll the page.
+    this.element.style.touchAction = 'none';
+    const { signal } = this.life;
+    this.element.addEventListener('pointerdown', (press) => this.drag(press), { signal });
+    // A picture has a way of its own to be dragged.
+    this.element.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
+  }
+
+  private drag(press: PointerEvent): void {
+    if (!press.isPrimary || press.button !== 0) return;
+    press.preventDefault();
+    // The same one for the whole way, or the object would jump when the window changes its size.
+    const factor = this.runtime.getValueForKey('courseplayerAppliedScaleFactor') ?? 1;
+    const positionOf = ({ clientX, clientY }: PointerEvent): DragPosition => ({
+      layerId: this.host.layer().id,
+      deltaX: (clientX - press.clientX) / factor,
+      deltaY: (clientY - press.clientY) / factor,
+      clientX: Math.round(clientX / factor),
+      clientY: Math.round(clientY / factor),
+    });
+    this.host.onDragPositionStart(positionOf(press));
+
+    const way = new AbortController();
+    this.life.signal.addEventListener('abort', () => way.abort(), { signal: way.signal });
+    const options = { signal: way.signal };
+    const move = (event: PointerEvent) => {
+      if (event.pointerId === press.pointerId) this.host.onDragPositionMove(positionOf(event));
+    };
+    const letGo = (event: PointerEvent) => {
+      if (event.pointerId !== press.pointerId) return;
+      way.abort();
+      this.host.onDragPositionFinal(positionOf(event));
+    };
+    document.addEventListener('pointermove', move, options);
+    document.addEventListener('pointerup', letGo, options);
+    document.addEventListener('pointercancel', letGo, options);
+  }
+}

@@ -1,0 +1,163 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  Injector,
+  signal,
+} from '@angular/core';
+import { AssessmentResultpageQuestionBadgeComponent } from '@app/assessment/elements';
+import {
+  type AssessmentHotspot,
+  type AssessmentHotspotPinAnswer,
+  AssessmentPlayerHotspotService,
+  CourseTextPipe,
+  designerPage,
+} from '@app/assessment/run';
+import type { Bounds } from '@app/core/device/device-discovery.service';
+import { listenToEvents } from '@app/core/events/events.service';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { Exercise } from './exercise';
+import {
+  answerOf,
+  type AssessmentHotspotPin,
+  isInside,
+  type Point,
+  resultsOf,
+  styleOfPin,
+} from './hotspot-pins';
+
+interface HotspotState {
+  hotspot: AssessmentHotspot;
+  answers: AssessmentHotspotPinAnswer[];
+  /** Of the picture of a pin. */
+  pinSize: Bounds;
+}
+
+/** Of the plain dot that takes the place of a picture that is missing. */
+const DOT: Bounds = { width: 28, height: 28 };
+
+/** Lets the learner answer by setting pins on the page, and lists what came of it on the result page. */
+@Component({
+  selector: 'vl-assessment-hotspot',
+  imports: [
+    AssessmentResultpageQuestionBadgeComponent,
+    CourseTextPipe,
+    EnterLeaveAnimation,
+    FailedListComponent,
+  ],
+  templateUrl: './hotspot.component.html',
+  styleUrl: './hotspot.component.scss',
+})
+export class AssessmentHotspotComponent extends Exercise<HotspotState> {
+  readonly HOTSPOT_PIN_DOM_ID_PREFIX = 'hotspotPin_';
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly injector = inject(Injector);
+  private readonly service = inject(AssessmentPlayerHotspotService);
+
+  protected readonly state = this.load(async ({ item, itemId, index, urlFor }) => {
+    const [hotspot, answers, pinSize] = await Promise.all([
+      this.service.getAssessmentHotspotWithId(item, urlFor, index),
+      designerPage() ? [] : this.service.getChoiceAnswers(item, itemId, urlFor, index),
+      this.service.getPinImageSize().catch(() => DOT),
+    ]);
+    return { hotspot, answers, pinSize };
+  });
+
+  private readonly hotspotPins = signal<AssessmentHotspotPin[]>([]);
+  private uniquePinCounter = 0;
+  protected readonly pins = computed(() => {
+    const { hotspot, pinSize } = this.state.value() ?? {};
+    return this.hotspotPins().map((pin) => ({
+      pin,
+      style: hotspot && pinSize ? styleOfPin(pin, pinSize, hotspot) : {},
+    }));
+  });
+  /** Nothing where a dot stands for it. */
+  protected readonly pinImage = computed(() =>
+    this.state.value()?.pinSize === DOT ? undefined : this.service.pinImage,
+  );
+
+  // The result page
+  protected readonly results = computed(() => {
+    const { hotspot, answers } = this.state.value() ?? {};
+    return hotspot && answers ? resultsOf(hotspot, answers) : [];
+  });
+  protected readonly numberOfPinsWithNoValidChoiceId = computed(
+    () => this.state.value()?.answers.filter(({ choiceid }) => choiceid === -1).length ?? 0,
+  );
+  protected readonly correctAnswered = computed(() => {
+    const { answers = [] } = this.state.value() ?? {};
+    return answers.length > 0 && answers.every(({ correct }) => correct);
+  });
+
+  constructor() {
+    super();
+    let areRestored = false;
+    listenToEvents({
+      // They fade in with the page.
+      TIMELINE_WILL_RUN: () => {
+        const { answers } = this.state.value() ?? {};
+        if (areRestored || !answers || this.context().isResult) return;
+        areRestored = true;
+        for (const pin of answers) this.setPin(pin, true);
+      },
+    });
+  }
+
+  override post(): Promise<unknown> {
+    const { item, urlFor } = this.context();
+    const { hotspotid } = this.state.value()!.hotspot;
+    return this.service.postAnswer(item, hotspotid, answerOf(this.hotspotPins()), urlFor);
+  }
+
+  protected override start({ hotspot }: HotspotState): void {
+    for (const choice of hotspot.choices) {
+      this.eventBus.broadcast('HotspotChoiceWithLayerNotification', choice);
+    }
+    const page = this.host.nativeElement.closest<HTMLElement>('#coursecontents');
+    if (!page) return;
+    const click = ({ clientX, clientY }: MouseEvent) => {
+      const { left, top } = page.getBoundingClientRect();
+      const factor = this.scaleFactor;
+      this.answerAt({ x: (clientX - left) / factor, y: (clientY - top) / factor }, hotspot);
+    };
+    page.addEventListener('click', click);
+    this.injector.get(DestroyRef).onDestroy(() => page.removeEventListener('click', click));
+  }
+
+  protected removePin(event: Event, { domId, uniqueId }: AssessmentHotspotPin): void {
+    // The page below would take it for a place to mark.
+    event.stopImmediatePropagation();
+    const element = document.getElementById(domId);
+    if (element) this.animation?.removeTweenForAssessmentHotspotPin(element);
+    this.hotspotPins.update((pins) => pins.filter((pin) => pin.uniqueId !== uniqueId));
+  }
+
+  private answerAt(point: Point, hotspot: AssessmentHotspot): void {
+    const { onlyAllowPinsInHotspots, maxPinsAllowed, choices } = hotspot;
+    if (onlyAllowPinsInHotspots && !choices.some((choice) => isInside(point, choice))) return;
+    if (maxPinsAllowed > 0 && this.hotspotPins().length >= maxPinsAllowed) {
+      this.hotspotPins.update((pins) => pins.slice(1));
+    }
+    this.setPin(point, false);
+  }
+
+  private setPin({ x, y }: Point, isRestored: boolean): void {
+    const uniqueId = this.uniquePinCounter++;
+    const pin = { uniqueId, domId: `${this.HOTSPOT_PIN_DOM_ID_PREFIX}${uniqueId}`, x, y };
+    this.hotspotPins.update((pins) => [...pins, pin]);
+    afterNextRender(
+      () => {
+        const element = document.getElementById(pin.domId);
+        if (!element) return;
+        this.animation?.addTweenForAssessmentHotspotPin(element, pin, {}, isRestored);
+      },
+      { injector: this.injector },
+    );
+  }
+}
