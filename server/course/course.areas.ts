@@ -3,6 +3,7 @@ import { assessments } from './assessments.ts';
 import { chrome } from './chrome.ts';
 import { documents } from './documents.ts';
 import { elements } from './elements.ts';
+import { exercises } from './exercises.ts';
 import { framedContents } from './framed-contents.ts';
 import { pages } from './pages.ts';
 import { review } from './review.ts';
@@ -18,6 +19,7 @@ export const courseAreas: Area[] = [
   framedContents,
   documents,
   assessments,
+  exercises,
   elements,
   review,
 ];

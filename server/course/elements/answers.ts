@@ -31,6 +31,7 @@ export function isAnswered(result: number, { id }: Element): boolean {
 }
 
 export function isCorrect(result: number, element: Element): boolean {
+  if (element.isRight) return element.isRight(answerTo(result, element.id)?.text ?? '');
   if (element.contenttype !== AssessmentContentType.TYPE_QUESTION) {
     return isAnswered(result, element);
   }

@@ -2,6 +2,10 @@ import type {
   AssessmentContentType,
   AssessmentQuestionType,
 } from '../../../src/app/assessment/run/assessment-data.ts';
+import type {
+  AssessmentDragndropChoice,
+  AssessmentHotspotChoice,
+} from '../../../src/app/assessment/run/element-data.ts';
 import type { PagePlaybackData } from '../../../src/app/player/page-data/page-data.ts';
 import type { Wording } from '../../core/texts.ts';
 import type { Say } from '../pages.ts';
@@ -18,6 +22,8 @@ interface ElementBase {
   evaluate: boolean;
   /** What the server says to a right and to a wrong answer, where the assessment comments on them. */
   feedback?: { right: Wording; wrong: Wording };
+  /** Where an answer is scored by what it says. */
+  isRight?: (answer: string) => boolean;
   page: (say: Say) => PagePlaybackData;
 }
 
@@ -40,4 +46,14 @@ export interface PlainElement extends ElementBase {
   contenttype: typeof AssessmentContentType.TYPE_COMMENT | typeof AssessmentContentType.TYPE_STATUS;
 }
 
-export type Element = Question | PlainElement;
+export interface HotspotElement extends ElementBase {
+  contenttype: typeof AssessmentContentType.TYPE_HOTSPOT;
+  choices: (Omit<AssessmentHotspotChoice, 'title'> & { title: Wording })[];
+}
+
+export interface DragndropElement extends ElementBase {
+  contenttype: typeof AssessmentContentType.TYPE_DRAGNDROP;
+  dragDropChoices: AssessmentDragndropChoice[];
+}
+
+export type Element = Question | PlainElement | HotspotElement | DragndropElement;

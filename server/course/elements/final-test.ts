@@ -4,7 +4,9 @@ import {
 } from '../../../src/app/assessment/run/assessment-data.ts';
 import type { Wording } from '../../core/texts.ts';
 import { LayerType } from '../pages/page.ts';
+import { dragndrop } from './dragndrop.ts';
 import type { Element } from './element.ts';
+import { hotspot } from './hotspot.ts';
 import { elementPage, place, standardPage, statusButton } from './element-page.ts';
 
 const { TYPE_COMMENT, TYPE_QUESTION, TYPE_STATUS } = AssessmentContentType;
@@ -102,6 +104,8 @@ export const finalTest: Element[] = [
     evaluate: true,
     page: () => standardPage(statusButton),
   },
+  hotspot,
+  dragndrop,
   {
     id: 33049,
     contenttype: TYPE_STATUS,

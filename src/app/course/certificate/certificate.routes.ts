@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { CertificateComponent } from './certificate.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: CertificateComponent }];
 
 export default routes;

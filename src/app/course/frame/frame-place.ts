@@ -55,7 +55,7 @@ export class FramePlace {
     return width > 0 && height > 0 ? { width: Math.min(width, room.width), height } : STAGE;
   });
 
-  constructor(private readonly regardsFrontEndV2 = true) {
+  constructor(readonly regardsFrontEndV2 = true) {
     const host = inject<ElementRef<HTMLElement>>(ElementRef);
     layoutChanges(host)
       .pipe(takeUntilDestroyed())

@@ -11,6 +11,7 @@ import {
   type SequenceItem,
   SequencerService,
 } from '@app/course/sequencer';
+import { injectLayoutAdjustment } from './layout-adjustment';
 import { giveHeadStart } from './head-start';
 
 /** How long a content may say nothing, once it has loaded, before the learner gets the controls. */
@@ -30,6 +31,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   protected readonly events = inject(EventsService);
   protected readonly runtime = inject(RuntimeService);
   protected readonly sequencer = inject(SequencerService);
+  private readonly adjustLayout = injectLayoutAdjustment();
   private readonly destroyRef = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly trouble = inject(CourseTroubleService);
@@ -80,7 +82,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     this.frames.set([]);
     this.trackingInterface = undefined;
     this.isLoading.set(true);
-    this.adjustLayoutForPlayerStarted();
+    this.adjustLayout();
     const isBlocked = await this.trouble.attempt(() =>
       this.sequencer.itemHasUnfulfilledPrerequisites(item),
     );
@@ -197,16 +199,6 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     navigator.sendBeacon(
       this.coreWebServices.urlWithWebservicePrefix(path),
       new URLSearchParams({ componentaccessid }),
-    );
-  }
-
-  /** Lets the frame around the screen hide its bars. */
-  private adjustLayoutForPlayerStarted(): void {
-    const isPhone = this.device.deviceIsPhone();
-    if (!isPhone && !this.device.deviceIsTablet()) return;
-    this.events.broadcast(
-      'adjustLayoutForPlayerStartedNotification',
-      isPhone ? 'showWithNoTopPaddingAndNoBackgroundColor' : 'showWithNoTopPadding',
     );
   }
 }

@@ -28,10 +28,10 @@ import type { FramePlace } from './frame-place';
   ],
   template: `
     @if (place().isPopup()) {
-      @if (hasFrontEndV2()) {
+      @if (hasFrontEndV2() && place().regardsFrontEndV2) {
         <vl-background />
       }
-      <vl-inline-popup-layover
+      <vl-inline-popup-layover [regardsFrontEndV2]="place().regardsFrontEndV2"
         ><ng-container [ngTemplateOutlet]="content"
       /></vl-inline-popup-layover>
     } @else {

@@ -1,3 +1,5 @@
+export { BackLinkComponent } from './back-link.component';
+export { injectLayoutAdjustment } from './layout-adjustment';
 export { FramePlace, STAGE } from './frame-place';
 export { FramedPlayerComponent } from './framed-player.component';
 export { FramedStageComponent } from './framed-stage.component';

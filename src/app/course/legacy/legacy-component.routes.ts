@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { LegacyComponentFrameComponent } from './legacy-component-frame.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: LegacyComponentFrameComponent }];
 
 export default routes;
