@@ -82,11 +82,13 @@ export class FrontendV1Component {
   protected readonly hasBars = computed(
     () => this.authenticated() && this.hasFrontEndV2() === false,
   );
-  protected readonly hasFrontEnd2Bars = computed(() =>
-    this.courseLaunchedViaFrontEndV2()
-      ? !this.deviceIsPhone() && !this.deviceIsTablet()
-      : this.authenticated() && this.hasFrontEndV2() === true,
-  );
+  protected readonly hasFrontEnd2Bars = computed(() => {
+    const isLaunched = this.courseLaunchedViaFrontEndV2();
+    const isHandheld = this.deviceIsPhone() || this.deviceIsTablet();
+    // A course may also be opened by its address.
+    if (isHandheld && (isLaunched || this.hasFullScreen())) return false;
+    return isLaunched || (this.authenticated() && this.hasFrontEndV2() === true);
+  });
 
   /** The height that the installation asks for; nothing until the server has answered. */
   private readonly ownBarHeight = toSignal(
