@@ -32,6 +32,10 @@ test('a course is found by its group and state, and is found passed once that is
   await page.getByRole('link', { name: 'To my portfolio' }).click();
   await page.getByRole('searchbox').fill('VOUCHERS');
   await expect(titles.first()).toHaveText(TILL);
+  await titles.first().getByRole('button').click();
+  await expect(page).toHaveURL(/mycourses\/elearning/);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/mycourses\/portfolio/);
 });
 
 test('a phone filters its courses in a panel', async ({ page }) => {

@@ -14,6 +14,7 @@ const frontRoutes = [
   'communityv2/channel/:channelid',
   'mycourses',
   'mycourses/tag/:tagid',
+  'mycourses/type/:typeid',
   'coursecatalog',
   'coursecatalog/calendar',
   'coursecatalog/manager/:module',
@@ -37,6 +38,19 @@ const mycoursesRoutes = [
   'sequencer/component/:componentid/:componentaccessid/:gsonlisteners',
   ...search,
   'metacompliance/:classid',
+];
+
+const educationplanRoutes = [
+  'coursecatalog/course/:classid',
+  'mycourses/elearning/:classid/:instanceid',
+  'mycourses/classroom/:type/:classid/:instanceid',
+  'sequencer/component/:componentid/:componentaccessid/:gsonlisteners',
+  'filesharing/preview/:classid/:instanceid',
+  'mycourses/survey/:classid/:instanceid',
+  'mycourses/event/:classid/:instanceid',
+  'mycourses/assignment/:classid/:instanceid',
+  'percipio/:classid',
+  'survey/:surveyid/:resultid',
 ];
 
 const quickguideRoutes = [
@@ -64,19 +78,9 @@ export const childrenOfRoute: Record<string, string[]> = {
   'front/:dashboardid': [...frontRoutes, ...mycoursesRoutes],
   mycourses: mycoursesRoutes,
   'mycourses/catalogue/:classid/:instanceid': ['certificate/:activitytype/:classid/:instanceid'],
-  'mycourses/portfolio': ['mycourses/assignment/:classid/:instanceid'],
-  'mycourses/educationplan/:classid/:instanceid': [
-    'coursecatalog/course/:classid',
-    'mycourses/elearning/:classid/:instanceid',
-    'mycourses/classroom/:type/:classid/:instanceid',
-    'sequencer/component/:componentid/:componentaccessid/:gsonlisteners',
-    'filesharing/preview/:classid/:instanceid',
-    'mycourses/survey/:classid/:instanceid',
-    'mycourses/event/:classid/:instanceid',
-    'mycourses/assignment/:classid/:instanceid',
-    'percipio/:classid',
-    'survey/:surveyid/:resultid',
-  ],
+  'mycourses/portfolio': [...mycoursesRoutes, 'mycourses/assignment/:classid/:instanceid'],
+  'mycourses/educationplan/:classid': educationplanRoutes,
+  'mycourses/educationplan/:classid/:instanceid': educationplanRoutes,
   'mycourses/learningspace/:classid/:instanceid': [
     'coursecatalog/course/:classid',
     'mycourses/elearning/:classid/:instanceid',
@@ -90,7 +94,7 @@ export const childrenOfRoute: Record<string, string[]> = {
   ],
   'mycourses/webshop/:classid/:instanceid': ['mycourses/educationplan/:classid/:instanceid'],
   'mycourses/tag/:tagid': mycoursesRoutes,
-  'mycourses/type/:typeid': ['mycourses/classroom/:type/:classid/:instanceid'],
+  'mycourses/type/:typeid': mycoursesRoutes,
   'mycourses/survey/:classid/:instanceid': ['survey/:surveyid/:resultid', 'survey/:surveyid'],
   news: ['news/:classid/:instanceid'],
   'news/:classid/:instanceid': ['communityv2/thread/:threadid', 'event/:id'],
