@@ -249,13 +249,14 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     if (!item) return;
     this.isHandingIn = true;
     this.state.set(NAVIGATING_TO_NEXT_PAGE);
-    const closeNote = this.steps.show(AssessmentIssavingDialogComponent);
-    await this.steps.take(() => this.assessment.endAssessment(item));
+    await this.steps.take(
+      () => this.assessment.endAssessment(item),
+      AssessmentIssavingDialogComponent,
+    );
     this.triggerService.resetState();
     // The course has the result before the learner reads anything: they may close the app then.
     await this.fetchResult();
     await this.steps.take(() => this.registerResult());
-    closeNote();
     await this.showFeedback(reply);
     await this.finish();
   }

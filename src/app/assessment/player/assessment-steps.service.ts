@@ -23,27 +23,28 @@ export class AssessmentSteps {
     for (const dialog of this.dialogs) dialog.close();
   }
 
-  /** Takes a step without which the assessment can't go on. */
-  async take<T>(step: () => Promise<T>): Promise<T> {
+  /** Takes a step without which the assessment can't go on. A dialog may show meanwhile. */
+  async take<T>(step: () => Promise<T>, dialog?: Type<unknown>): Promise<T> {
     const { task } = this;
-    const answer = await this.trouble.attempt(async () => ({ value: await step() }));
+    const answer = await this.trouble.attempt(async () => {
+      const note = dialog && this.show(dialog);
+      try {
+        return { value: await step() };
+      } finally {
+        note?.close();
+      }
+    });
     return answer && task === this.task ? answer.value : never;
   }
 
   /** Resolves with the value that the dialog closes with. */
   async ask(dialog: Type<unknown>, data?: unknown): Promise<unknown> {
     const { task } = this;
-    const answer = await firstValueFrom(this.open(dialog, data).afterClosed());
+    const answer = await firstValueFrom(this.show(dialog, data).afterClosed());
     return task === this.task ? answer : never;
   }
 
-  /** Gives what closes the dialog. */
-  show(dialog: Type<unknown>, data?: unknown): () => void {
-    const ref = this.open(dialog, data);
-    return () => ref.close();
-  }
-
-  private open(dialog: Type<unknown>, data: unknown): MatDialogRef<unknown> {
+  show(dialog: Type<unknown>, data?: unknown): MatDialogRef<unknown> {
     const ref = this.dialog.open<unknown>(dialog, {
       data,
       width: '50vw',
