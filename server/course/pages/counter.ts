@@ -6,6 +6,7 @@ import {
 } from '../../../src/app/player/page-data/page-data.ts';
 import type { Wording } from '../../core/texts.ts';
 import type { Say } from '../pages.ts';
+import { TILL } from '../till.ts';
 import { Effect, eventOf, FILES, LayerType, pageOf, type PageLayer } from './page.ts';
 
 interface Part {
@@ -19,7 +20,7 @@ interface Part {
 const PARTS: Part[] = [
   {
     id: 110,
-    place: [100, 170, 200, 174],
+    place: [100, 150, 200, 174],
     bind: Bind.EVENT_BIND_OVER_OUT,
     text: [
       '<b>The screen</b> shows what you have scanned.',
@@ -28,13 +29,13 @@ const PARTS: Part[] = [
   },
   {
     id: 112,
-    place: [370, 265, 72, 78],
+    place: [370, 245, 72, 78],
     bind: Bind.EVENT_BIND_OVER_OUT,
     text: ['<b>The scanner</b> reads the tags.', '<b>Skannern</b> läser etiketterna.'],
   },
   {
     id: 114,
-    place: [510, 205, 110, 138],
+    place: [510, 185, 110, 138],
     bind: Bind.EVENT_BIND_CLICK_UNCLICK,
     text: ['<b>The printer</b> prints receipts.', '<b>Skrivaren</b> skriver ut kvitton.'],
   },
@@ -82,7 +83,7 @@ export const counter = (say: Say): PagePlaybackData =>
       {
         type: LayerType.TYPE_TEXT,
         x: 40,
-        y: 20,
+        y: 8,
         width: 640,
         height: 50,
         htmltext: `<h1 style="margin: 0; font-size: 32px">${say(['What is where', 'Vad finns var'])}</h1>`,
@@ -91,7 +92,7 @@ export const counter = (say: Say): PagePlaybackData =>
       {
         type: LayerType.TYPE_IMAGE,
         x: 40,
-        y: 80,
+        y: 60,
         width: 640,
         height: 400,
         ...file,
@@ -103,24 +104,24 @@ export const counter = (say: Say): PagePlaybackData =>
       ...PARTS.flatMap((part, index) => [
         hotspot(part),
         {
-          ...text(part.id + 1, 80 + index * 84, say(part.text)),
+          ...text(part.id + 1, 60 + index * 84, say(part.text)),
           enters: [0, Effect.EVENT_EFFECT_FADE_IN] as [number, number],
           leaves: [1, Effect.EVENT_EFFECT_FADE_OUT] as [number, number],
         },
       ]),
       {
-        ...text(SHOW, 340, say(['What is in the drawer?', 'Vad finns i lådan?']), '#1d5c63'),
+        ...text(SHOW, 320, say(['What is in the drawer?', 'Vad finns i lådan?']), '#1d5c63'),
         height: 50,
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
       },
       {
-        ...text(ANSWER, 400, say(['Notes and coins', 'Sedlar och mynt']), '#8a5a44'),
+        ...text(ANSWER, 380, say(['Notes and coins', 'Sedlar och mynt']), '#8a5a44'),
         width: 200,
         enters: [0, Effect.EVENT_EFFECT_MOVE_IN_RIGHT],
         leaves: [10, Effect.EVENT_EFFECT_FADE_OUT],
       },
       {
-        ...text(HIDE, 400, '✕', '#a23b3b'),
+        ...text(HIDE, 380, '✕', '#a23b3b'),
         x: 924,
         width: 60,
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
@@ -129,9 +130,9 @@ export const counter = (say: Say): PagePlaybackData =>
       {
         type: LayerType.TYPE_DOCUMENT,
         x: 40,
-        y: 496,
+        y: 472,
         width: 60,
-        height: 72,
+        height: 64,
         ...file,
         filename: 'receipt.svg',
         defaultLabel: say(['A receipt', 'Ett kvitto']),
@@ -143,9 +144,9 @@ export const counter = (say: Say): PagePlaybackData =>
       {
         type: LayerType.TYPE_DOCUMENT,
         x: 112,
-        y: 496,
+        y: 472,
         width: 60,
-        height: 72,
+        height: 64,
         ...file,
         filename: 'counter.svg',
         defaultLabel: say(['The counter as a picture', 'Disken som bild']),
@@ -158,9 +159,9 @@ export const counter = (say: Say): PagePlaybackData =>
       {
         type: LayerType.TYPE_SKYFISH,
         x: 184,
-        y: 496,
-        width: 72,
-        height: 72,
+        y: 472,
+        width: 64,
+        height: 64,
         cdn: `/vfs${FILES}/receipt.svg`,
         defaultLabel: say(['A receipt', 'Ett kvitto']),
         dropShadow: true,
@@ -169,7 +170,7 @@ export const counter = (say: Say): PagePlaybackData =>
       {
         type: LayerType.TYPE_BUTTON,
         x: 804,
-        y: 504,
+        y: 476,
         width: 180,
         height: 56,
         ...file,
@@ -177,7 +178,7 @@ export const counter = (say: Say): PagePlaybackData =>
         overstatedirectory: FILES,
         overstatefilename: 'onwards-over.svg',
         defaultLabel: say(['On to returns', 'Vidare till returer']),
-        identifierref: 'ITEM-3201',
+        identifierref: `ITEM-${TILL.returns}`,
         enters: [1, Effect.EVENT_EFFECT_FADE_IN],
       },
     ],

@@ -4,6 +4,7 @@ import type {
   TriggerRecord,
 } from '../../../src/app/player/page-data/page-data.ts';
 import type { Say } from '../pages.ts';
+import { TILL } from '../till.ts';
 import { Effect, FILES, LayerType, pageOf, type PageLayer } from './page.ts';
 
 const FILM = 10;
@@ -88,6 +89,19 @@ export const sale = (say: Say): PagePlaybackData =>
       { ...sound, id: JINGLE, enters: [0, Effect.EVENT_EFFECT_DISPLAY] },
       button(PLAY, 110, '#1d5c63', say(['Hear the till', 'Hör kassan'])),
       button(STOP, 182, '#8a5a44', say(['Be quiet', 'Tyst'])),
+      {
+        id: 23,
+        type: LayerType.TYPE_BUTTON,
+        x: 664,
+        y: 254,
+        width: 280,
+        height: 56,
+        directory: FILES,
+        filename: 'films.svg',
+        defaultLabel: say(['Films from elsewhere', 'Filmer från andra håll']),
+        identifierref: `ITEM-${TILL.films}`,
+        enters: [1, Effect.EVENT_EFFECT_FADE_IN],
+      },
       button(ONWARDS, 369, '#5b4b8a', say(['On to the next page', 'Vidare till nästa sida'])),
       {
         id: 30,

@@ -170,6 +170,9 @@ describe('a film on a page', () => {
   it('waits for the learner without autoplay, yet pauses with the page', async () => {
     await show({ autoplay: false });
     page.events.broadcast('tweenDidStartNotification', ENTERS);
+    page.events.broadcast('TIMELINE_SAYS_PLAY');
+    page.events.broadcast('TIMELINE_SAYS_SEEK_AND_PLAY', undefined, 12);
+    await wait();
     expect(film()).toEqual([]);
     Film.latest.press('play');
     page.events.broadcast('TIMELINE_SAYS_PAUSE');

@@ -50,11 +50,12 @@ export abstract class MediaLayer extends LayerView implements OnInit {
         this.isHeld = true;
       },
       TIMELINE_SAYS_PLAY: (source) => {
-        if (!this.isToFollow(source) || !this.followsPlay) return;
-        if (this.isHeld || (this.isActive() && !this.hasEnded)) this.start();
+        if (!this.isToFollow(source)) return;
+        const isDue = this.startsWithLayer && this.isActive() && !this.hasEnded;
+        if (this.isHeld || isDue) this.start();
       },
       TIMELINE_SAYS_SEEK_AND_PLAY: (source, seconds) => {
-        if (this.isToFollow(source) && this.followsMoves) this.goTo(seconds);
+        if (this.isToFollow(source)) this.goTo(seconds);
       },
       navigationFromLMSWillOccurNotification: () => {
         this.leader = undefined;
@@ -84,18 +85,10 @@ export abstract class MediaLayer extends LayerView implements OnInit {
   /** In seconds. */
   protected abstract duration(): number;
 
-  // What it follows, and what the page learns of it
+  // How it goes together with the page
 
   protected get startsWithLayer(): boolean {
     return this.layer().autoplay === true;
-  }
-
-  protected get followsPlay(): boolean {
-    return true;
-  }
-
-  protected get followsMoves(): boolean {
-    return true;
   }
 
   protected get leadsPage(): boolean {
@@ -209,6 +202,8 @@ export abstract class MediaLayer extends LayerView implements OnInit {
       if (this.hasPlayed) this.move(0);
       return;
     }
+    // Whoever waits for the learner isn't started by the page.
+    if (!this.startsWithLayer && !this.isPlaying && !this.isHeld) return;
     this.move(seconds - (this.timing?.startTime ?? 0));
     setTimeout(() => {
       const isRunning = this.animation.timeline?.paused === false;

@@ -50,14 +50,6 @@ export class SoundLayerComponent extends FileMediaLayer {
     });
   }
 
-  protected override get followsPlay(): boolean {
-    return this.startsWithLayer;
-  }
-
-  protected override get followsMoves(): boolean {
-    return this.startsWithLayer;
-  }
-
   protected override get leadsPage(): boolean {
     return false;
   }

@@ -37,10 +37,6 @@ export class VideoLayerComponent extends FileMediaLayer {
   /** While the learner holds the slider. */
   private isSearching = false;
 
-  protected override get followsMoves(): boolean {
-    return this.startsWithLayer;
-  }
-
   protected override get leadsPage(): boolean {
     return this.startsWithLayer;
   }
