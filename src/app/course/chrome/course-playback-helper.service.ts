@@ -20,6 +20,9 @@ export class CoursePlaybackHelperService {
   private readonly sequencer = inject(SequencerService);
   private readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
 
+  /** Which languages are written from right to left. Each text of a page asks. */
+  private readonly directions = new Map<string, Promise<boolean>>();
+
   /** Between the ids in a text of several. */
   readonly separator = ',';
 
@@ -88,7 +91,13 @@ export class CoursePlaybackHelperService {
   /** Whether the language of the current item is written from right to left. */
   async isRightToLeftDisplay(): Promise<boolean> {
     const language = this.sequencer.currentSequenceItem()?.language;
-    return language ? this.sequencer.getLanguageIsRightToLeft(language) : false;
+    if (!language) return false;
+    const known = this.directions.get(language);
+    if (known) return known;
+    const direction = this.sequencer.getLanguageIsRightToLeft(language);
+    this.directions.set(language, direction);
+    direction.catch(() => this.directions.delete(language));
+    return direction;
   }
 
   /** For content that is closed with the window. */
