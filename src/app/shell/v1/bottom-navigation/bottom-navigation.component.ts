@@ -63,10 +63,7 @@ export class BottomNavigationComponent {
   });
   private readonly url = inject(Store).selectSignal(selectUrl);
   protected readonly currentLink = computed(() =>
-    currentLinkOf(
-      this.navigationitems().map(({ link }) => link),
-      this.url(),
-    ),
+    currentLinkOf(this.navigationitems(), this.url()),
   );
   protected readonly column = computed(() => COLUMNS[this.navigationitems().length]);
 

@@ -90,10 +90,7 @@ export class NavigationComponent implements OnInit {
     (this.loadedItems.value() ?? []).filter((item) => this.hasEntry(item)),
   );
   private readonly currentLink = computed(() =>
-    currentLinkOf(
-      this.allNavigationItems().flatMap(({ link }) => link || []),
-      this.url(),
-    ),
+    currentLinkOf(this.allNavigationItems(), this.url()),
   );
   /** How many of the items stand in the bar itself. */
   protected readonly itemsInBar = signal(Infinity);
