@@ -15,12 +15,11 @@ import { FileSharingWebServices } from '@app/spaces/file-sharing';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { firstValueFrom } from 'rxjs';
+import { IconButtonComponent } from './icon-button.component';
 import { PdfDocumentComponent } from './pdf-document.component';
 import { PdfNoteListDialog, type NoteList } from './pdf-note-list-dialog.component';
 import { PdfReaderBase, pdfReadingProviders } from './pdf-reader-base';
 import { type PdfPanel, PdfSidePanelComponent } from './pdf-side-panel.component';
-
-const ZOOM_STEP = 0.1;
 
 const PRINT_HINT =
   'Please use the Print PDF button in the menu for a better rendering on the document';
@@ -32,6 +31,7 @@ const PRINT_HINT =
     CasingPolicyPipe,
     FailedListComponent,
     I18nKeyPipe,
+    IconButtonComponent,
     MatCheckbox,
     MatMenu,
     MatMenuItem,
@@ -153,7 +153,7 @@ export class PdfDesktopReaderComponent extends PdfReaderBase {
     const last = this.view()?.pageCount ?? 1;
     if (key === 'ArrowLeft') this.page.update((page) => Math.max(page - 1, 1));
     else if (key === 'ArrowRight') this.page.update((page) => Math.min(page + 1, last));
-    else if (key === '+') this.incrementZoom(ZOOM_STEP);
-    else if (key === '-') this.incrementZoom(-ZOOM_STEP);
+    else if (key === '+') this.incrementZoom(0.1);
+    else if (key === '-') this.incrementZoom(-0.1);
   }
 }

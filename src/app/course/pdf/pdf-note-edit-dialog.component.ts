@@ -48,6 +48,7 @@ export interface NoteQuestion {
         <mat-form-field subscriptSizing="dynamic">
           <textarea
             matInput
+            cdkFocusInitial
             placeholder="Note"
             aria-label="Note"
             cdkTextareaAutosize

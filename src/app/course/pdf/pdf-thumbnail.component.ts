@@ -1,5 +1,12 @@
-import { Component, DestroyRef, ElementRef, inject, input, signal } from '@angular/core';
-import { afterNextRender } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import type { PdfView } from './pdf-view';
 
 const WIDTH = 100;
