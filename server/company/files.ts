@@ -1,4 +1,4 @@
-import { pdfOf } from '../core/pdf.ts';
+import { pdfOf, type PdfPage } from '../core/pdf.ts';
 import { drawCover } from '../core/pictures.ts';
 import { shoeBook } from './shoe-book.ts';
 
@@ -9,35 +9,27 @@ export interface CompanyFile {
   /** The MIME type. */
   type: string;
   bytes: Buffer;
+  /** Of a document, to be printed one by one. */
+  pages?: PdfPage[];
 }
 
 export const files: CompanyFile[] = [
-  {
-    path: '/documents/handbook.pdf',
-    name: 'Handbook.pdf',
-    type: 'application/pdf',
-    bytes: pdfOf([
-      {
-        title: 'Harlen: a handbook for everybody',
-        lines: [
-          'This is a demonstration. The company and its people are made up.',
-          '',
-          'Be on time, be kind, and ask when you are not sure.',
-          'Your manager plans your shifts two weeks ahead.',
-        ],
-      },
-      {
-        title: 'When something happens',
-        lines: ['Get yourself and others out first.', 'Then call 112, and your manager.'],
-      },
-    ]),
-  },
-  {
-    path: '/documents/shoe-book.pdf',
-    name: 'Shoe by shoe.pdf',
-    type: 'application/pdf',
-    bytes: pdfOf(shoeBook),
-  },
+  document('/documents/handbook.pdf', 'Handbook.pdf', [
+    {
+      title: 'Harlen: a handbook for everybody',
+      lines: [
+        'This is a demonstration. The company and its people are made up.',
+        '',
+        'Be on time, be kind, and ask when you are not sure.',
+        'Your manager plans your shifts two weeks ahead.',
+      ],
+    },
+    {
+      title: 'When something happens',
+      lines: ['Get yourself and others out first.', 'Then call 112, and your manager.'],
+    },
+  ]),
+  document('/documents/shoe-book.pdf', 'Shoe by shoe.pdf', shoeBook),
   {
     path: '/documents/opening-hours.txt',
     name: 'Opening hours.txt',
@@ -49,6 +41,10 @@ export const files: CompanyFile[] = [
   picture('team'),
 ];
 let uploads = 0;
+
+function document(path: string, name: string, pages: PdfPage[]): CompanyFile {
+  return { path, name, type: 'application/pdf', bytes: pdfOf(pages), pages };
+}
 
 function picture(about: string): CompanyFile {
   const name = `${about}.svg`;

@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { PageNote } from '../../src/app/spaces/file-sharing/file-sharing.ts';
 import { findActivity } from '../company/activities.ts';
 import { enrolmentOf } from '../company/enrolments.ts';
+import { fileAt } from '../company/files.ts';
 import { nameOf } from '../company/person.ts';
 import type { Area } from '../core/area.ts';
 import { formOf } from '../core/body.ts';
@@ -23,6 +24,18 @@ function notesOf(request: FastifyRequest, file: unknown): PageNote[] {
 
 const sendPdf = (reply: FastifyReply, pages: PdfPage[]) =>
   reply.type('application/pdf').send(pdfOf(pages));
+
+/** One page of a shared file, to print it. */
+function pageRoutes(server: FastifyInstance): void {
+  server.get<{ Querystring: { fileid?: string; page?: string } }>(
+    '/filesharing/pdfreader/page.pdf',
+    ({ query }, reply) => {
+      const shared = findActivity({ type: 'FILESHARING', classid: Number(query.fileid) });
+      const page = fileAt(shared?.file?.path ?? '')?.pages?.[Number(query.page) - 1];
+      return page ? sendPdf(reply, [{ ...page, begins: undefined }]) : reply.code(404).send();
+    },
+  );
+}
 
 /** What people note on the pages of shared files. */
 function noteRoutes(server: FastifyInstance): void {
@@ -76,7 +89,7 @@ function diplomaRoutes(server: FastifyInstance): void {
 
 /** Documents to read, diplomas as files, and notes in them. */
 export const documents: Area = {
-  routes: [noteRoutes, diplomaRoutes],
+  routes: [pageRoutes, noteRoutes, diplomaRoutes],
   texts: {
     core: {
       download: ['Download', 'Ladda ner'],
