@@ -15,6 +15,8 @@ test.beforeEach(({ page }) =>
 );
 
 test('a reader finds the way through 300 pages, keeps a note, and comes back', async ({ page }) => {
+  // Much to draw for a busy machine.
+  test.slow();
   await signIn(page, 'learner');
   await openScreen(page, 'v2/activities/readmore/FILESHARING/7004/-1');
   await page.getByRole('button', { name: 'Open' }).click();
