@@ -1,11 +1,11 @@
 import { Component, computed, type ElementRef, inject, viewChild } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
 import { AssessmentCommentMimeTypeToMatIconMapping, courseDirection } from '@app/assessment/run';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { AnsweringPart } from '../answering-part';
 import { SpeechToTextDialogComponent } from '../dictation/speech-to-text-dialog.component';
 import { DrawingThumbnailComponent } from '../drawing/drawing-thumbnail.component';
+import { elementDialogs } from '../element-dialogs';
 import { AssessmentResultpageQuestionBadgeComponent } from '../result-badge.component';
 import { AnswerOptionsComponent } from './answer-options.component';
 import { CommentDraft } from './comment-draft';
@@ -25,7 +25,7 @@ import { CommentDraft } from './comment-draft';
   host: { class: 'vl-assessment-fills-layer' },
 })
 export class AssessmentCommentComponent extends AnsweringPart {
-  private readonly dialogs = inject(MatDialog);
+  private readonly open = elementDialogs();
   private readonly field = viewChild<ElementRef<HTMLTextAreaElement>>('field');
 
   protected readonly direction = courseDirection();
@@ -66,22 +66,17 @@ export class AssessmentCommentComponent extends AnsweringPart {
   }
 
   /** What is said takes the place of the selected text, or goes where the caret stands. */
-  protected dictate(): void {
+  protected async dictate(): Promise<void> {
     const field = this.field()?.nativeElement;
     if (!field) return;
     const { selectionStart, selectionEnd } = field;
-    this.dialogs
-      .open<SpeechToTextDialogComponent, undefined, string | false>(SpeechToTextDialogComponent, {
-        disableClose: true,
-        width: '75%',
-        maxWidth: '75vw',
-      })
-      .afterClosed()
-      .subscribe((spoken) => {
-        if (!spoken) return;
-        this.draft.text.update(
-          (text) => text.slice(0, selectionStart) + spoken + text.slice(selectionEnd),
-        );
-      });
+    const spoken = await this.open<string | false>(SpeechToTextDialogComponent, {
+      disableClose: true,
+      width: '75%',
+    });
+    if (!spoken) return;
+    this.draft.text.update(
+      (text) => text.slice(0, selectionStart) + spoken + text.slice(selectionEnd),
+    );
   }
 }

@@ -1,6 +1,5 @@
-import { Component, inject, input, output } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
-import { EventsService } from '@app/core/events/events.service';
+import { Component, input, output } from '@angular/core';
+import { elementDialogs } from '../element-dialogs';
 import {
   AnswerByDrawingDialogComponent,
   type DrawingResult,
@@ -13,30 +12,20 @@ import {
   host: { '(click)': 'draw()' },
 })
 export class AnswerByDrawingComponent {
-  private readonly dialogs = inject(MatDialog);
-  private readonly events = inject(EventsService);
+  private readonly open = elementDialogs();
 
   /** The picture to start from. */
   readonly imageAsBase64String = input<string>();
   readonly disabled = input(false);
   readonly onAnswerByDrawingResult = output<DrawingResult>();
 
-  protected draw(): void {
+  protected async draw(): Promise<void> {
     if (this.disabled()) return;
-    this.events.broadcast('playbackShouldPause');
-    this.dialogs
-      .open<AnswerByDrawingDialogComponent, string | undefined, DrawingResult | false>(
-        AnswerByDrawingDialogComponent,
-        {
-          data: this.imageAsBase64String(),
-          disableClose: true,
-          width: '1072px',
-          maxWidth: '100vw',
-        },
-      )
-      .afterClosed()
-      .subscribe((result) => {
-        if (result) this.onAnswerByDrawingResult.emit(result);
-      });
+    const result = await this.open<DrawingResult | false>(AnswerByDrawingDialogComponent, {
+      data: this.imageAsBase64String(),
+      disableClose: true,
+      width: '1072px',
+    });
+    if (result) this.onAnswerByDrawingResult.emit(result);
   }
 }

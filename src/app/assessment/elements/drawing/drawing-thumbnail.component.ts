@@ -1,7 +1,7 @@
-import { Component, inject, input } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
+import { Component, input } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { elementDialogs } from '../element-dialogs';
 import { ZoomDrawingDialogComponent } from './zoom-drawing-dialog.component';
 
 /** A drawing in small, which a click shows in full. */
@@ -40,16 +40,12 @@ import { ZoomDrawingDialogComponent } from './zoom-drawing-dialog.component';
   `,
 })
 export class DrawingThumbnailComponent {
-  private readonly dialogs = inject(MatDialog);
+  private readonly open = elementDialogs();
 
   /** Its data address. */
   readonly picture = input.required<string>();
 
   protected zoom(): void {
-    this.dialogs.open(ZoomDrawingDialogComponent, {
-      data: this.picture(),
-      width: '1072px',
-      maxWidth: '100vw',
-    });
+    void this.open(ZoomDrawingDialogComponent, { data: this.picture(), width: '1072px' });
   }
 }
