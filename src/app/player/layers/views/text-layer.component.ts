@@ -32,6 +32,7 @@ import {
       @if (isPicture()) {
         <img
           class="unselectable"
+          style="display: block"
           [src]="picture()"
           [alt]="layer().htmltext | plaintext"
           [style.width.px]="layer().width"
