@@ -60,9 +60,10 @@ const {
   providers: assessmentPlayerProviders,
   templateUrl: './assessment-player.component.html',
   styleUrl: './assessment-player.component.scss',
+  host: { '(window:pagehide)': 'answers.saveDraft()' },
 })
 export class AssessmentPlayerComponent extends CoursePlaybackComponent {
-  private readonly answers = inject(AssessmentAnswersService);
+  protected readonly answers = inject(AssessmentAnswersService);
   private readonly assessment = inject(AssessmentPlayerService);
   private readonly results = inject(AssessmentPlayerResultService);
   private readonly steps = inject(AssessmentSteps);
@@ -136,7 +137,9 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   protected override async unloadPage(): Promise<void> {
     this.assessment.destroy();
-    await this.saveAnswer();
+    await this.answers.saveDraft();
+    // From now on, nothing on the page is an answer.
+    if (this.assessment.isReady()) this.state.set(BUSY);
     if (this.showsResult()) {
       this.runtime.setValueWithKey('ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE', true);
     }
@@ -217,15 +220,6 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     if (coversPage) {
       this.runtime.setValueWithKey('AssessmentCurrentElementContentType', exercise.type);
     } else this.runtime.deleteWithKey('AssessmentCurrentElementContentType');
-  }
-
-  /** Keeps what the learner leaves in the middle. */
-  private async saveAnswer(): Promise<void> {
-    if (!this.assessment.isReady()) await this.answers.areSaved();
-    // Where answers are commented on, one counts only when the learner goes on.
-    if (this.assessment.isReady() && !this.assessment.getAssessmentUsesFeedback()) {
-      await this.answers.save();
-    }
   }
 
   private async showFeedback(reply: unknown): Promise<void> {

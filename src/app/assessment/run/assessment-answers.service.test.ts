@@ -4,7 +4,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { CourseTroubleService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
 import { AssessmentAnswersService, type ElementAnswer } from './assessment-answers.service';
-import { AssessmentPlayerState } from './assessment-data';
+import { type AssessmentData, AssessmentPlayerState } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
 
 const tell = vi.fn();
@@ -61,11 +61,16 @@ it('lets the learner try again when an answer could not be saved', async () => {
   expect(tell).toHaveBeenCalledWith(expect.stringContaining('could not be saved'));
 });
 
-it('saves what a learner leaves behind with the page, and no more after that', async () => {
-  const post = vi.fn(async () => undefined);
-  const takeAway = show({ post });
+it('saves what a learner leaves with the player, but not what they have moved on from', async () => {
+  const player = TestBed.inject(AssessmentPlayerService);
+  player.assessmentData.set({ elements: [{}, {}] } as AssessmentData);
+  player.assessmentPlayerState.set(AssessmentPlayerState.READY);
+  const [first, second] = [vi.fn(async () => undefined), vi.fn(async () => undefined)];
+  const takeAway = show({ post: first });
+  player.currentAssessmentElementIndex.set(1);
   takeAway();
-  await answers.save();
-  await answers.save();
-  expect(post).toHaveBeenCalledOnce();
+  show({ post: second })();
+  await answers.saveDraft();
+  expect(first).not.toHaveBeenCalled();
+  expect(second).toHaveBeenCalledOnce();
 });

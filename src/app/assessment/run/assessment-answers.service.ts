@@ -29,6 +29,8 @@ export class AssessmentAnswersService {
 
   private readonly answers = new Set<ElementAnswer>();
   private posting: Promise<boolean> = Promise.resolve(true);
+  /** The answer on a page that went with its player. */
+  private leftBehind?: Promise<unknown>;
 
   constructor() {
     // It stays for the run of the app, like the service itself.
@@ -39,9 +41,16 @@ export class AssessmentAnswersService {
 
   /** Call it in the element's constructor: the answer counts for as long as the element lives. */
   register(answer: ElementAnswer): void {
+    const element = this.player.getCurrentAssessmentElement();
     this.answers.add(answer);
-    // The player that goes with the element has yet to save what the learner leaves behind.
-    inject(DestroyRef).onDestroy(() => queueMicrotask(() => this.answers.delete(answer)));
+    inject(DestroyRef).onDestroy(() => {
+      this.answers.delete(answer);
+      // When the learner moves within the assessment, another element is the current one by now.
+      const isLeft = this.hasDraft() && element === this.player.getCurrentAssessmentElement();
+      if (!isLeft || !answer.isKnown()) return;
+      this.leftBehind = answer.post();
+      this.leftBehind.catch((error: unknown) => this.log.error('An answer is lost', error));
+    });
   }
 
   /** Settles when nothing is being posted. */
@@ -49,8 +58,21 @@ export class AssessmentAnswersService {
     return this.posting;
   }
 
-  /** Saves the answers of a learner who leaves, and replies to nobody. */
-  async save(): Promise<unknown> {
+  /** Saves what a learner leaves in the middle, and replies to nobody. */
+  async saveDraft(): Promise<void> {
+    const { leftBehind } = this;
+    this.leftBehind = undefined;
+    await leftBehind;
+    if (!this.player.isReady()) await this.posting;
+    if (this.hasDraft()) await this.post();
+  }
+
+  /** Where answers are commented on, one counts only when the learner goes on. */
+  private hasDraft(): boolean {
+    return this.player.isReady() && !this.player.getAssessmentUsesFeedback();
+  }
+
+  private async post(): Promise<unknown> {
     const known = [...this.answers].filter((answer) => answer.isKnown());
     const [reply] = await Promise.all(known.map((answer) => answer.post()));
     return reply;
@@ -58,7 +80,7 @@ export class AssessmentAnswersService {
 
   private async postAndReply(): Promise<boolean> {
     try {
-      const reply = await this.save();
+      const reply = await this.post();
       this.events.broadcast('answerHasBeenPostedForElementNotification', reply);
       return true;
     } catch (error) {

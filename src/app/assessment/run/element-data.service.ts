@@ -95,6 +95,8 @@ export abstract class ElementDataService<T> {
       this.http.post(urlFor(`/assessment/${path}`), body, {
         headers: formHeaders(),
         responseType: 'text',
+        // Gets through while the window closes. Browsers refuse it for more.
+        keepalive: body.toString().length < 60_000,
       }),
     );
   }
