@@ -72,6 +72,8 @@ export class FramePlace {
   }
 
   private readWindow(): Bounds {
+    // The phone app's web view may have yet to turn. A browser knows its window.
+    if (!this.device.deviceIsApp()) return { width: window.innerWidth, height: window.innerHeight };
     return {
       width: Math.floor(this.device.reportedDeviceWidth()),
       height: Math.floor(this.device.reportedDeviceHeight()),

@@ -5,7 +5,6 @@ import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { InlinePopupLayoverComponent, PrerequisitesControllerComponent } from '@app/course/chrome';
 import { PlaybackControllerComponent } from '@app/course/controls';
-import { SequencerService } from '@app/course/sequencer';
 import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
@@ -69,16 +68,13 @@ export class FramedStageComponent {
   readonly isLoading = input.required<boolean>();
 
   protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
-  /** The list of what has to come first is as high as it needs. */
-  private readonly isBlocked =
-    inject(SequencerService).currentSequenceItemHasUnfulfilledPrerequisites;
 
   protected readonly roomStyle = computed(() => {
     const { isHandheld, isPopup, room } = this.place();
     // On a page, the controls follow the content.
     return isHandheld || isPopup() ? inPixels(room()) : {};
   });
-  protected readonly contentStyle = computed(() => (this.isBlocked() ? {} : inPixels(this.size())));
+  protected readonly contentStyle = computed(() => inPixels(this.size()));
 }
 
 const inPixels = ({ width, height }: Bounds) => ({ width: `${width}px`, height: `${height}px` });

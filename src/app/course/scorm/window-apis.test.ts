@@ -1,0 +1,94 @@
+import { TestBed } from '@angular/core/testing';
+import { EventsService } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { SequencerService } from '@app/course/sequencer';
+import { provideStore } from '@ngrx/store';
+import { Scorm1_2SynchronousService } from './scorm-1-2-synchronous.service';
+import { Scorm2004APIService } from './scorm-2004-api.service';
+import { windowApiProviders } from './window-apis';
+
+describe('The interfaces on the window', () => {
+  /** What the server gets, in its order. */
+  let calls: string[];
+  let answer: { status: number; responseText: string };
+  /** A page is closing, and the browser refuses to wait for answers. */
+  let closes: boolean;
+  let api: Scorm2004APIService;
+
+  beforeEach(() => {
+    [calls, answer, closes] = [[], { status: 200, responseText: 'true' }, false];
+    const take = (url: string, body: URLSearchParams) =>
+      calls.push(`${url.split('/').pop()} ${body.get('element') ?? ''} ${body.get('value') ?? ''}`);
+    class Request {
+      private url = '';
+      readonly status = answer.status;
+      readonly responseText = answer.responseText;
+      open(_method: string, url: string) {
+        this.url = url;
+      }
+      send(body?: URLSearchParams) {
+        if (closes) throw new DOMException('', 'NetworkError');
+        if (!body) return;
+        if (answer.status === 0) throw new DOMException('', 'NetworkError');
+        take(this.url, body);
+      }
+    }
+    vi.stubGlobal('XMLHttpRequest', Request);
+    vi.stubGlobal('fetch', async (url: string, { body }: { body: URLSearchParams }) => {
+      // The first one is the slowest.
+      await new Promise((resolve) => setTimeout(resolve, 20 - 5 * calls.length));
+      take(url, body);
+      return { ok: true };
+    });
+    TestBed.configureTestingModule({ providers: [provideStore(), windowApiProviders] });
+    TestBed.inject(SequencerService).currentComponentAccessId = 7;
+    vi.spyOn(TestBed.inject(SequencerService), 'handleEndNavigate').mockResolvedValue();
+    api = TestBed.inject(Scorm2004APIService);
+  });
+
+  afterEach(() => vi.unstubAllGlobals());
+
+  it('stand on the window from their exposure to their withdrawal', () => {
+    const old = TestBed.inject(Scorm1_2SynchronousService);
+    api.exposeApi();
+    old.exposeApi();
+    expect(window).toMatchObject({ API: old, API_1484_11: api });
+    api.destroyApi();
+    old.destroyApi();
+    expect('API' in window || 'API_1484_11' in window).toBe(false);
+  });
+
+  it('tell the course when content begins and ends, and what it wants next', async () => {
+    const ends = vi.fn();
+    TestBed.inject(EventsService).on('SCORMDidTerminateWithAdlNavRequestNotification', ends);
+    api.Initialize('');
+    expect(TestBed.inject(RuntimeService).isApiInUse()).toBe(true);
+    api.SetValue('adl.nav.request', '{target=a&b=c+d%}choice');
+    expect(api.Terminate('')).toBe('true');
+    await vi.waitFor(() => expect(ends).toHaveBeenCalledWith('{target=a&b=c+d%}choice'));
+    expect(calls[1]).toBe('setvalue adl.nav.request {target=a&b=c+d%}choice');
+  });
+
+  it.each([
+    ['an error', { status: 500, responseText: 'true' }],
+    ['a page in place of an answer', { status: 200, responseText: '<!doctype html><html>' }],
+    ['silence', { status: 0, responseText: '' }],
+  ])('take %s for a failure', (_, failure) => {
+    answer = failure;
+    expect(api.GetValue('cmi.location')).toBe('');
+    expect(api.SetValue('cmi.location', '3')).toBe('false');
+    expect(api.Terminate('')).toBe('false');
+  });
+
+  it('save what content tells while it closes, in order and before the course goes on', async () => {
+    api.Initialize('');
+    calls = [];
+    closes = true;
+    expect(api.SetValue('cmi.location', '3')).toBe('true');
+    api.SetValue('cmi.score.raw', '90');
+    api.Terminate('');
+    const runtime = TestBed.inject(RuntimeService);
+    await new Promise<void>((resolve) => runtime.onceContentEnds(resolve));
+    expect(calls).toEqual(['setvalue cmi.location 3', 'setvalue cmi.score.raw 90', 'terminate  ']);
+  });
+});
