@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import serveFiles from '@fastify/static';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Area } from '../core/area.ts';
 import { languageOf } from '../core/texts.ts';
 
@@ -15,23 +15,22 @@ function contentRoutes(server: FastifyInstance): void {
     decorateReply: false,
   });
 
+  const sendPage = async (name: string, request: FastifyRequest, reply: FastifyReply) => {
+    const file = join(CONTENTS, name, 'index.html');
+    const page = await readFile(file, 'utf8').catch(() => undefined);
+    if (!page) return reply.code(404).send();
+    return reply
+      .type('text/html; charset=utf-8')
+      .send(page.replace('lang="en"', `lang="${languageOf(request)}"`));
+  };
   server.get<{ Params: { name: string } }>(
     '/course-contents/:name(^\\w+$)/index.html',
-    async (request, reply) => {
-      const file = join(CONTENTS, request.params.name, 'index.html');
-      const page = await readFile(file, 'utf8').catch(() => undefined);
-      if (!page) return reply.code(404).send();
-      return reply
-        .type('text/html; charset=utf-8')
-        .send(page.replace('lang="en"', `lang="${languageOf(request)}"`));
-    },
+    (request, reply) => sendPage(request.params.name, request, reply),
   );
-
-  server.get('/ng/sequencer-ng/appscolauncher/appscolauncher.html', async (_, reply) =>
-    reply
-      .type('text/html; charset=utf-8')
-      .send(await readFile(join(CONTENTS, 'launcher/index.html'), 'utf8')),
+  server.get('/ng/sequencer-ng/appscolauncher/appscolauncher.html', (request, reply) =>
+    sendPage('launcher', request, reply),
   );
+  server.get('/sequencer/startcourse.jsf', (request, reply) => sendPage('course', request, reply));
 }
 
 /** What plays in a frame: packages, old contents and diplomas. */
