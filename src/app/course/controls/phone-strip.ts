@@ -2,9 +2,11 @@ import { computed, DestroyRef, effect, inject, type Signal, signal } from '@angu
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { listenToGesture } from '@app/core/view/gestures';
 import type { CourseOrientation } from '@app/course/chrome';
 import { ContentTypes, SequencerService } from '@app/course/sequencer';
+
+/** The shortest way of a swipe, in pixels. */
+const SWIPE = 50;
 
 const KEEPS_STRIP: (number | undefined)[] = [ContentTypes.TYPE_PAGE, ContentTypes.TYPE_UNDEFINED];
 
@@ -63,56 +65,51 @@ export class PhoneStrip {
     inject(DestroyRef).onDestroy(() => this.stopListening?.());
   }
 
+  /** Frames keep the touches of their content for themselves. */
   private listenToSwipes(): void {
-    const target = this.isOverlay() ? swipeTargetFor(this.contentType()) : undefined;
-    if (!target) return;
+    if (!this.isOverlay()) return;
     this.stopListening?.();
-    const releases = [
-      listenToGesture(target, 'swipeleft', () => this.isWanted.set(true)),
-      listenToGesture(target, 'swiperight', () => this.isWanted.set(false)),
-    ];
-    this.stopListening = () => releases.forEach((release) => release());
+    const listening = new AbortController();
+    this.stopListening = () => listening.abort();
+    for (const page of pagesIn(document)) {
+      listenToSwipesOn(page, listening.signal, (isToLeft) => this.isWanted.set(isToLeft));
+    }
     if (!KEEPS_STRIP.includes(this.contentType())) this.isWanted.set(false);
   }
 }
 
-/** What the learner touches, which may be content in a frame, and in a frame of that one. */
-function swipeTargetFor(contentType: number | undefined): HTMLElement | null | undefined {
-  const {
-    TYPE_ASSESSMENT,
-    TYPE_DIPLOMA,
-    TYPE_GAMIFICATION,
-    TYPE_LTI,
-    TYPE_PAGE,
-    TYPE_SURVEY,
-    TYPE_UNDEFINED,
-    TYPE_VOICETRAINER,
-  } = ContentTypes;
-  switch (contentType) {
-    case undefined:
-    case TYPE_UNDEFINED:
-    case TYPE_PAGE:
-    case TYPE_GAMIFICATION:
-    case TYPE_VOICETRAINER:
-      return document.documentElement;
-    case TYPE_SURVEY:
-      return document.getElementById('coursecontentscontainer');
-    case TYPE_DIPLOMA:
-      return document.querySelector<HTMLElement>('.pdfViewerContainer');
-    case TYPE_LTI:
-      return bodyInFrames('coursecontents');
-    case TYPE_ASSESSMENT:
-      return bodyInFrames('velmoramain', 'coursecontents');
-    default:
-      return bodyInFrames('coursecontents', 'coursecontents');
-  }
+/**
+ * Hears the touches themselves: of the pointers, the browser gives up those that begin on something that
+ * scrolls, as most contents do.
+ */
+function listenToSwipesOn(
+  page: Document,
+  signal: AbortSignal,
+  listener: (isToLeft: boolean) => void,
+): void {
+  let start: Touch | undefined;
+  const options = { signal, passive: true };
+  page.addEventListener(
+    'touchstart',
+    ({ touches }) => (start = touches.length === 1 ? touches[0] : undefined),
+    options,
+  );
+  page.addEventListener(
+    'touchend',
+    ({ changedTouches: [end] }) => {
+      if (!start || !end) return;
+      const way = end.clientX - start.clientX;
+      const isLevel = Math.abs(way) > 2 * Math.abs(end.clientY - start.clientY);
+      if (isLevel && Math.abs(way) >= SWIPE) listener(way < 0);
+    },
+    options,
+  );
 }
 
-/** Frames from other servers can't be reached. */
-function bodyInFrames(...ids: string[]): HTMLElement | undefined {
-  const page = ids.reduce<Document | null | undefined>(
-    (outer, id) => outer?.querySelector<HTMLIFrameElement>(`iframe#${id}`)?.contentDocument,
-    document,
-  );
-  return page?.body;
-}
+/** The app's page, and those in its frames, as far as they come from the same server. */
+const pagesIn = (page: Document): Document[] => [
+  page,
+  ...[...page.querySelectorAll('iframe')].flatMap(({ contentDocument }) =>
+    contentDocument ? pagesIn(contentDocument) : [],
+  ),
+];

@@ -168,13 +168,13 @@ describe('The controls of a course', () => {
       return page.querySelector('.bar')!.classList.contains('is-hidden');
     };
     const swipe = (from: number, to: number) => {
-      const touch = (type: string, clientX: number) =>
-        document.documentElement.dispatchEvent(
-          Object.assign(new Event(type, { bubbles: true }), { pointerId: 1, clientX, clientY: 0 }),
-        );
-      touch('pointerdown', from);
-      touch('pointermove', to);
-      touch('pointerup', to);
+      const touch = (type: string, clientX: number) => {
+        const touches = [{ clientX, clientY: 0 }];
+        const event = new Event(type, { bubbles: true });
+        page.dispatchEvent(Object.assign(event, { touches, changedTouches: touches }));
+      };
+      touch('touchstart', from);
+      touch('touchend', to);
     };
     expect(isHidden()).toBe(true);
     swipe(700, 100);

@@ -74,10 +74,9 @@ export interface SequenceItem {
   fallbackcountry: string;
   /** Counts what isn't hidden, from 1; added when the course has loaded. */
   humanReadableIndex?: number;
-  /** Added by the course menu. */
-  status?: ItemStatus;
 }
 
+/** How far the learner is with an item. */
 export type ItemStatus = 'PASSED' | 'FAILED' | 'IN_PROGRESS' | 'NOT_STARTED';
 
 /** How far the learner is with one item, in the words of both versions of SCORM. */
