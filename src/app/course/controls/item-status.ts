@@ -1,6 +1,6 @@
 import type { CMIRecord, ItemStatus } from '@app/course/sequencer';
 
-/** By what SCORM 1.2 says of an item. Contents of SCORM 2004 leave it out of account. */
+/** What the status of SCORM 1.2 means, where the content has reported no other. */
 const BY_LESSON: Partial<Record<string, ItemStatus>> = {
   passed: 'PASSED',
   completed: 'PASSED',
