@@ -29,7 +29,7 @@ export class FramePlace {
 
   private readonly windowSize = signal(this.readWindow());
   /** Where the page's frame has put the player. */
-  private readonly top = signal(0);
+  private readonly place = signal({ top: 0, width: Infinity });
   private readonly popup = computed(() => this.helper.getInlinePopupBounds(this.regardsFrontEndV2));
   readonly isPopup = computed(() => this.popup() !== undefined);
 
@@ -43,7 +43,12 @@ export class FramePlace {
       return width > height ? { width: width - taken, height } : { width, height: height - taken };
     }
     const free = height - this.helper.getPlaybackControllerHeight();
-    return { width, height: this.isHandheld ? free : Math.max(free - this.top(), LEAST_HEIGHT) };
+    if (this.isHandheld) return { width, height: free };
+    const place = this.place();
+    return {
+      width: Math.min(width, place.width),
+      height: Math.max(free - place.top, LEAST_HEIGHT),
+    };
   });
 
   /** The size for contents that fit any. In a wide window, it's the one that the course asks for. */
@@ -59,9 +64,10 @@ export class FramePlace {
     const host = inject<ElementRef<HTMLElement>>(ElementRef);
     layoutChanges(host)
       .pipe(takeUntilDestroyed())
-      .subscribe(() =>
-        this.top.set(host.nativeElement.getBoundingClientRect().top + window.scrollY),
-      );
+      .subscribe(() => {
+        const { top, width } = host.nativeElement.getBoundingClientRect();
+        this.place.set({ top: top + window.scrollY, width });
+      });
     fromEvent(window, 'resize')
       .pipe(takeUntilDestroyed())
       .subscribe(() => {

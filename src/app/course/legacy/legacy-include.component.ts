@@ -1,10 +1,8 @@
-import { Component, computed, inject } from '@angular/core';
-import { Router } from '@angular/router';
-import { selectRouteParam } from '@app/core/navigation/router.selectors';
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { BackLinkComponent } from '@app/course/frame';
-import { Store } from '@ngrx/store';
 
 /** Shows a page of the server's older web interface. */
 @Component({
@@ -16,7 +14,7 @@ import { Store } from '@ngrx/store';
       id="velmoramain"
       name="velmoramain"
       title="Velmora"
-      [src]="url() | safe: 'resourceUrl'"
+      [src]="url | safe: 'resourceUrl'"
     ></iframe>
   `,
   styles: `
@@ -40,13 +38,16 @@ export class LegacyIncludeComponent {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly router = inject(Router);
 
-  private readonly path = inject(Store).selectSignal(selectRouteParam('legacyurl'));
-  protected readonly url = computed(() => {
-    const path = this.path();
-    return path === undefined ? 'about:blank' : `${this.coreWebServices.cwsUrlPrefix}/${path}`;
-  });
+  protected readonly url = this.addressOfPage();
 
   protected goBack(): void {
     void this.router.navigate(['frontinit']);
+  }
+
+  /** What the app's address has after a question mark belongs to the page. */
+  private addressOfPage(): string {
+    const { params, queryParams } = inject(ActivatedRoute).snapshot;
+    const query = new URLSearchParams(queryParams).toString();
+    return `${this.coreWebServices.cwsUrlPrefix}/${params['legacyurl']}${query && `?${query}`}`;
   }
 }
