@@ -1,4 +1,4 @@
-import { Component, computed, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, type OnInit, signal } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { LayerFrameComponent, LayerView } from '@app/player/layers';
@@ -6,6 +6,7 @@ import {
   ContentPlaybackEventEffectEnum as Effect,
   ContentPlaybackEventTypeEnum as EventType,
 } from '@app/player/page-data';
+import { AuthoringAnimationService } from '@app/player/timeline';
 
 const SERVICE = 'https://web.microsoftstream.com';
 
@@ -37,11 +38,18 @@ export class MsstreamLayerComponent extends LayerView implements OnInit {
 
   constructor() {
     super();
+    const animation = inject(AuthoringAnimationService);
     listenToEvents({
       tweenDidStartNotification: ({ layerid, type, effect }) => {
         // An end without an effect leaves the layer on the stage.
         if (layerid !== this.layer().id || effect === Effect.EVENT_EFFECT_DISABLED) return;
         this.isOnStage.set(type === EventType.EVENT_TYPE_START);
+      },
+      // On the way back, nothing starts.
+      TIMELINE_SAYS_SEEK_AND_PLAY: () => {
+        const { id } = this.layer();
+        if (!animation.eventsForLayer.has(`layer_${id}`)) return;
+        this.isOnStage.set(animation.isMediaLayerActive(id, Infinity));
       },
     });
   }

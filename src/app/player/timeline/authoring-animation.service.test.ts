@@ -207,19 +207,23 @@ describe('AuthoringAnimationService', () => {
     const layer = layerOf(1, LayerType.TYPE_VIDEO);
     draw(layer);
     expect(service.isMediaLayerActive(1, 5)).toBe(false);
-    const isActive = (end: number, duration: number, times: number[]) => {
+    const isActive = (end: LayerEventRecord, duration: number, times: number[]) => {
       const start = eventOf(1, START, 2, Effect.EVENT_EFFECT_DISPLAY);
-      service.runSequence([layer], [start, eventOf(1, END, end, 0)], []);
+      service.startPage();
+      draw(layer);
+      service.runSequence([layer], [start, end], []);
       service.timeline!.add([{ target: {}, to: {}, duration: 30 }], 0);
       return times.map((time) => {
         service.timeline!.time = time;
         return service.isMediaLayerActive(1, duration);
       });
     };
-    expect(isActive(10, 5, [1, 2, 7, 7.5])).toEqual([false, true, true, false]);
-    expect(isActive(10, NaN, [9, 11])).toEqual([true, false]);
-    // A layer without an end of its own has got one, which may lie before its start.
-    expect(isActive(1, 20, [1.5, 3, 21])).toEqual([false, true, true]);
+    const leaves = eventOf(1, END, 10, Effect.EVENT_EFFECT_FADE_OUT);
+    expect(isActive(leaves, 5, [1, 2, 7, 7.5])).toEqual([false, true, true, false]);
+    expect(isActive(leaves, NaN, [9, 11])).toEqual([true, false]);
+    // A layer that stays has got an end without an effect, wherever that lies.
+    const stays = eventOf(1, END, 10, Effect.EVENT_EFFECT_DISABLED);
+    expect(isActive(stays, 20, [1.5, 3, 21, 23])).toEqual([false, true, true, false]);
   });
 
   it('shows a video at once in browsers on iOS, unless it starts a trigger', () => {

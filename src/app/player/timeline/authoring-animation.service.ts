@@ -185,9 +185,7 @@ export class AuthoringAnimationService extends TimelineProgress {
     if (!timing || !this.timeline) return false;
     const { startTime = -Infinity, endTime = Infinity } = timing;
     const { time } = this.timeline;
-    // An end before the start is the one that a layer without an end has got.
-    const isOver = endTime >= startTime && time > endTime;
-    return time >= startTime && !isOver && !(time > startTime + duration);
+    return time >= startTime && time <= endTime && !(time > startTime + duration);
   }
 
   /** Lets a pin of an exercise appear where the page is now, or with the page when it's restored. */
@@ -231,11 +229,13 @@ export class AuthoringAnimationService extends TimelineProgress {
     return (this.timeline = timeline);
   }
 
-  private buildEventsForLayer({ layerid, type, time }: LayerEventRecord): void {
+  private buildEventsForLayer({ layerid, type, time, effect }: LayerEventRecord): void {
     const key = `layer_${layerid}`;
     const timing = this.eventsForLayer.get(key) ?? { layerid };
     if (type === EventType.EVENT_TYPE_START) timing.startTime = time;
-    if (type === EventType.EVENT_TYPE_END) timing.endTime = time;
+    // An end without an effect leaves the layer on the stage.
+    const leaves = type === EventType.EVENT_TYPE_END && effect !== Effect.EVENT_EFFECT_DISABLED;
+    if (leaves) timing.endTime = time;
     this.eventsForLayer.set(key, timing);
   }
 

@@ -48,6 +48,20 @@ describe('the triggers of a page', () => {
     ]);
   });
 
+  it('hide a layer again that the page has brought back', async () => {
+    const enters = eventWith({ layerid: 2, effect: 3 });
+    const { page, click, effects } = await pageWith(
+      [triggerFrom('1', 'HIDE_LAYER', '2')],
+      [enters, eventWith({ layerid: 2, type: 2, effect: 4 })],
+    );
+    click(1);
+    click(1);
+    expect(effects()).toHaveLength(1);
+    page.events.broadcast('tweenDidStartNotification', enters);
+    click(1);
+    expect(effects()).toHaveLength(1);
+  });
+
   it.each([
     { targets: '', moves: 1, why: 'however many layers hear of it' },
     { targets: '2', moves: 1, why: 'by the layer that it names' },

@@ -54,6 +54,12 @@ export class AuthoringTriggerService {
     listenToEvents({
       TRIGGER_EVENT_MEDIA_ENDED: ({ sourceLayerId }) =>
         this.applyStateToLayer(sourceLayerId, 'STOP_MEDIA'),
+      // A page that is searched brings back what a trigger has hidden, which can be hidden again then.
+      tweenDidStartNotification: ({ layerid, type, effect }) => {
+        if (effect === Effect.EVENT_EFFECT_DISABLED) return;
+        const ended = type === EventType.EVENT_TYPE_START ? 'HIDE_LAYER' : 'SHOW_LAYER';
+        this.states.get(layerid)?.delete(ended);
+      },
     });
   }
 

@@ -26,13 +26,14 @@ import {
         class="vl-authoring-cover"
         vl-authoring-trigger-action
         vl-authoring-trigger-event
+        [attr.id]="layer().filename ? 'vl-element_' + layer().id : null"
         [attr.aria-label]="layer().defaultLabel || layer().label"
         (click)="follow()"
         (mouseenter)="isUnderPointer.set(true)"
         (mouseleave)="isUnderPointer.set(false)"
       >
         @if (layer().filename) {
-          <img alt="" [id]="'vl-element_' + layer().id" [src]="picture()" />
+          <img alt="" [src]="picture()" />
         }
         @if (isUnderPointer() && layer().overstatefilename) {
           <img alt="" enterLeaveAnimation [src]="pictureUnderPointer()" />

@@ -20,6 +20,7 @@ import {
         class="vl-authoring-cover"
         vl-authoring-trigger-action
         vl-authoring-trigger-event
+        [attr.id]="layer().thumbnailenabled ? 'vl-element_' + layer().id : null"
         [attr.aria-label]="layer().defaultLabel || layer().label || layer().filename"
         (click)="open()"
       >
@@ -28,15 +29,11 @@ import {
             <img
               class="vl-authoring-document-image"
               alt=""
-              [id]="'vl-element_' + layer().id"
               [src]="thumbnail()"
               [class.is-whole]="isPicture()"
             />
           } @else {
-            <span
-              class="vl-authoring-document-background-placeholder fa fa-file-text-o"
-              [id]="'vl-element_' + layer().id"
-            ></span>
+            <span class="vl-authoring-document-background-placeholder fa fa-file-text-o"></span>
           }
         }
       </button>
