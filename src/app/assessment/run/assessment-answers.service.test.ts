@@ -74,3 +74,11 @@ it('saves what a learner leaves with the player, but not what they have moved on
   expect(first).not.toHaveBeenCalled();
   expect(second).toHaveBeenCalledOnce();
 });
+
+it('sends the answer itself when the window closes, not first what goes with it', () => {
+  TestBed.inject(AssessmentPlayerService).assessmentPlayerState.set(AssessmentPlayerState.READY);
+  const [post, postAtOnce] = [vi.fn(async () => undefined), vi.fn(async () => undefined)];
+  show({ post, postAtOnce });
+  answers.saveWithWindow();
+  expect([post, postAtOnce].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+});

@@ -14,6 +14,8 @@ export interface ElementAnswer {
   isKnown(): boolean;
   /** Resolves with the server's reply. */
   post(): Promise<unknown>;
+  /** Where `post()` sends other things first: the window closes, and only one request gets out. */
+  postAtOnce?(): Promise<unknown>;
 }
 
 /**
@@ -67,14 +69,27 @@ export class AssessmentAnswersService {
     if (this.hasDraft()) await this.post();
   }
 
+  /** Saves what a learner leaves by closing the window. Nothing can be awaited any more. */
+  saveWithWindow(): void {
+    if (!this.hasDraft()) return;
+    for (const answer of this.known()) {
+      (answer.postAtOnce?.() ?? answer.post()).catch((error: unknown) =>
+        this.log.error('An answer could not be saved with the window', error),
+      );
+    }
+  }
+
+  private known(): ElementAnswer[] {
+    return [...this.answers].filter((answer) => answer.isKnown());
+  }
+
   /** Where answers are commented on, one counts only when the learner goes on. */
   private hasDraft(): boolean {
     return this.player.isReady() && !this.player.getAssessmentUsesFeedback();
   }
 
   private async post(): Promise<unknown> {
-    const known = [...this.answers].filter((answer) => answer.isKnown());
-    const [reply] = await Promise.all(known.map((answer) => answer.post()));
+    const [reply] = await Promise.all(this.known().map((answer) => answer.post()));
     return reply;
   }
 

@@ -53,7 +53,8 @@ export class CommentDraft {
   }
 
   /** One step after the other. What has arrived isn't sent again when a later step fails. */
-  async post({ item, index, urlFor }: ElementContext): Promise<string> {
+  async post(context: ElementContext): Promise<string> {
+    const { item, index, urlFor } = context;
     const drawing = this.drawing();
     if (drawing !== this.savedDrawing) {
       await this.comments.uploadDrawingIfAny(urlFor, index, drawing);
@@ -65,6 +66,11 @@ export class CommentDraft {
       this.pickedFiles.update((picked) => picked.filter((file) => !files.includes(file)));
       this.uploadedFiles.set(await this.comments.getUploadedFiles(urlFor, index));
     }
-    return this.comments.postAnswer(item, encodeURIComponent(drawing ?? this.text()), urlFor);
+    return this.postWithoutFiles(context);
+  }
+
+  postWithoutFiles({ item, urlFor }: ElementContext): Promise<string> {
+    const answer = this.drawing() ?? this.text();
+    return this.comments.postAnswer(item, encodeURIComponent(answer), urlFor);
   }
 }

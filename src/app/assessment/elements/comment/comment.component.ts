@@ -56,6 +56,10 @@ export class AssessmentCommentComponent extends AnsweringPart {
     return this.draft.post(this.context());
   }
 
+  postAtOnce(): Promise<unknown> {
+    return this.draft.postWithoutFiles(this.context());
+  }
+
   protected override isLoaded(): boolean {
     return this.state.value() !== undefined;
   }
