@@ -3,11 +3,14 @@ import { inject } from '@angular/core';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import type { SequenceItem } from '@app/course/sequencer';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, timeout } from 'rxjs';
 import type { AssessmentElement } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
 import type { UrlFunction } from './element-host';
 import { localeParametersOf } from './locale-parameters';
+
+/** How long the server may take before the learner is told, and can try again. */
+const PATIENCE = 30_000;
 
 /**
  * What the services of all kinds of elements have in common. An element is the current one, unless its
@@ -43,7 +46,9 @@ export abstract class ElementDataService<T> {
     const known = this.held.get(elementid);
     if (known) return known.data;
     const url = urlFor(`/assessment/${kind}/${elementid}`);
-    const data = firstValueFrom(this.http.get<T>(url, { params: localeParametersOf(item) }));
+    const data = firstValueFrom(
+      this.http.get<T>(url, { params: localeParametersOf(item) }).pipe(timeout(PATIENCE)),
+    );
     const entry = { data, isThere: false };
     this.held.set(elementid, entry);
     data.then(
@@ -64,9 +69,11 @@ export abstract class ElementDataService<T> {
     const { elementid } = this.getElement(index);
     const resultId = this.player.getAssessmentResultId();
     return firstValueFrom(
-      this.http.get<A>(urlFor(`/assessment/${path}/${itemId}/${resultId}/${elementid}`), {
-        params: { ...localeParametersOf(item), preview: this.preview },
-      }),
+      this.http
+        .get<A>(urlFor(`/assessment/${path}/${itemId}/${resultId}/${elementid}`), {
+          params: { ...localeParametersOf(item), preview: this.preview },
+        })
+        .pipe(timeout(PATIENCE)),
     );
   }
 
@@ -92,12 +99,14 @@ export abstract class ElementDataService<T> {
       encoder: new UriComponentParameterCodec(),
     });
     return firstValueFrom(
-      this.http.post(urlFor(`/assessment/${path}`), body, {
-        headers: formHeaders(),
-        responseType: 'text',
-        // Gets through while the window closes. Browsers refuse it for more.
-        keepalive: body.toString().length < 60_000,
-      }),
+      this.http
+        .post(urlFor(`/assessment/${path}`), body, {
+          headers: formHeaders(),
+          responseType: 'text',
+          // Gets through while the window closes. Browsers refuse it for more.
+          keepalive: body.toString().length < 60_000,
+        })
+        .pipe(timeout(PATIENCE)),
     );
   }
 
