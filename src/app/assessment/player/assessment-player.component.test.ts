@@ -222,9 +222,20 @@ it.each([
   expect(taken()).toEqual(['status']);
   closeDialog();
   await settle();
-  expect(taken()).toEqual(['session ends']);
+  expect(taken()).toEqual(item === 1 ? ['passed', 'session ends'] : ['session ends']);
   expect(state() === AssessmentPlayerState.RESULT_PAGE_READY).toBe(item === 1);
   expect(TestBed.inject(SequencerService).currentSequenceItem()?.id).toBe(item);
+});
+
+it('tells the course of a test whose learner leaves while it is handed in', async () => {
+  await start({ startelementindex: 2, disableConfirmHandin: true });
+  server['/assessment/end/1/900'] = () =>
+    new Promise((resolve) => setTimeout(() => resolve(''), 5000));
+  await next();
+  taken();
+  TestBed.inject(CourseMovesService).exit();
+  await settle(10_000);
+  expect(taken()).toEqual(['passed', 'session ends']);
 });
 
 it('keeps the answer of a learner who leaves in the middle', async () => {

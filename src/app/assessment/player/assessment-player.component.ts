@@ -60,7 +60,7 @@ const {
   providers: assessmentPlayerProviders,
   templateUrl: './assessment-player.component.html',
   styleUrl: './assessment-player.component.scss',
-  host: { '(window:pagehide)': 'answers.saveDraft()' },
+  host: { '(window:pagehide)': 'answers.saveWithWindow()' },
 })
 export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   protected readonly answers = inject(AssessmentAnswersService);
@@ -70,6 +70,11 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   private readonly state = this.assessment.assessmentPlayerState;
   private isHandingIn = false;
+  /** The learner goes to something else, and the page no further. */
+  private isLeft = false;
+  private isHandedIn = false;
+  /** While the test is handed in, and the course hears of its result. */
+  private report?: Promise<void>;
 
   protected readonly contentTypes = AssessmentContentType;
   /** One at most. A list, so that each page gets its own. */
@@ -104,7 +109,8 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   override initialize(): Promise<void> {
     this.steps.startAnew();
-    this.isHandingIn = false;
+    this.isHandingIn = this.isHandedIn = this.isLeft = false;
+    this.report = undefined;
     this.exercises.set([]);
     this.assessment.resetState();
     return super.initialize();
@@ -112,6 +118,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   override reset(isFinishing: boolean): unknown {
     this.steps.startAnew();
+    this.isLeft = true;
     return super.reset(isFinishing);
   }
 
@@ -138,12 +145,14 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   protected override async unloadPage(): Promise<void> {
     this.assessment.destroy();
     await this.answers.saveDraft();
+    // Without its result, the course would never know of a test that is handed in.
+    if (this.isLeft) await this.report?.catch(() => this.endAndReport());
     // From now on, nothing on the page is an answer.
     if (this.assessment.isReady()) this.state.set(BUSY);
     if (this.showsResult()) {
       this.runtime.setValueWithKey('ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE', true);
     }
-    const status = await this.results.unloadAssessment(this.coursePlayBackShouldFinishFlag);
+    const status = await this.results.unloadAssessment(this.isLeft);
     await this.scorm.unloadPage(status);
   }
 
@@ -184,7 +193,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   /** The answer is posted. */
   private async goOn(reply: unknown): Promise<void> {
-    if (this.isHandingIn) return;
+    if (this.isHandingIn || this.isLeft) return;
     const index = this.assessment.currentAssessmentElementIndex();
     if (this.state() === NAVIGATING_TO_PREV_PAGE) {
       await this.showElement(index - 1);
@@ -198,7 +207,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   private async showElement(index: number): Promise<void> {
     const item = this.currentSequenceItem();
     const element = this.assessment.getAssessmentElementWithIndex(index);
-    if (!item || !element) return;
+    if (!item || !element || this.isLeft) return;
     this.timelinePause();
     this.resetPlayerHandles();
     this.triggerService.resetState();
@@ -234,23 +243,19 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     this.isHandingIn = true;
     this.steps.startAnew();
     await this.steps.ask(AssessmentTimelimitDialogComponent);
-    await this.answers.areSaved();
+    await this.steps.take(() => this.answers.areSaved());
     await this.handIn();
   }
 
   private async handIn(reply?: unknown): Promise<void> {
-    const item = this.currentSequenceItem();
-    if (!item) return;
     this.isHandingIn = true;
     this.state.set(NAVIGATING_TO_NEXT_PAGE);
+    // The course has the result before the learner reads anything: they may close the app then.
     await this.steps.take(
-      () => this.assessment.endAssessment(item),
+      () => (this.report = this.endAndReport()),
       AssessmentIssavingDialogComponent,
     );
     this.triggerService.resetState();
-    // The course has the result before the learner reads anything: they may close the app then.
-    await this.fetchResult();
-    await this.steps.take(() => this.registerResult());
     await this.showFeedback(reply);
     await this.finish();
   }
@@ -258,20 +263,27 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   private async reactOnStatus(statusData: AssessmentStatusData): Promise<void> {
     await this.steps.ask(AssessmentStatusDialogComponent, statusData);
     const { ACTION_SHOW_LAST_RESULT } = AssessmentMaxAttemptsAction;
-    if (statusData.action === ACTION_SHOW_LAST_RESULT) await this.fetchResult();
+    // The app may have been closed before the course had it.
+    if (statusData.action === ACTION_SHOW_LAST_RESULT) {
+      await this.steps.take(() => this.reportResult());
+    }
     await this.finish();
   }
 
-  private async fetchResult(): Promise<void> {
-    this.assessment.assessmentResult.set(
-      await this.steps.take(() => this.results.getAssessmentResultWithResultId()),
-    );
+  /** After a failure, it goes on where it was. */
+  private async endAndReport(): Promise<void> {
+    const item = this.currentSequenceItem();
+    if (!item) return;
+    if (!this.isHandedIn) await this.assessment.endAssessment(item);
+    this.isHandedIn = true;
+    await this.reportResult();
   }
 
-  private async registerResult(): Promise<void> {
-    const result = this.assessment.assessmentResult();
+  private async reportResult(): Promise<void> {
+    const result = await this.results.getAssessmentResultWithResultId();
+    this.assessment.assessmentResult.set(result);
     try {
-      if (result) await this.results.registerAssessmentResultWithSCORM(result);
+      await this.results.registerAssessmentResultWithSCORM(result);
     } catch (error) {
       if (!(error instanceof AssessmentHasAlreadyBeenPassedError)) throw error;
     }
