@@ -55,14 +55,18 @@ export class LegacyComponentFrameComponent {
       scormApiTerminatedOrFinished: () => this.runtime.legacyScormApiTerminatedOrFinished(),
     });
     listenToEvents({ coursePlayBackShouldFinishNotification: () => this.finish() });
+    // The course page is gone with the frame, and nobody hears its last word: a later sign-out would wait.
+    inject(DestroyRef).onDestroy(() => this.end());
   }
 
   /** The course page ends its session when it's closed. Whoever signs out waits for that. */
   private finish(): void {
     this.launchurl.set('about:blank');
-    setTimeout(() => {
-      if (this.runtime.isLegacyApiInUse()) this.runtime.legacyScormApiTerminatedOrFinished();
-    }, PATIENCE);
+    setTimeout(() => this.end(), PATIENCE);
+  }
+
+  private end(): void {
+    if (this.runtime.isLegacyApiInUse()) this.runtime.legacyScormApiTerminatedOrFinished();
   }
 
   /** Up to the width of the course, it has the window to itself. */
