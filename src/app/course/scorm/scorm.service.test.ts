@@ -66,6 +66,16 @@ describe('SCORMService', () => {
     expect(runtime.isApiInUse()).toBe(false);
   });
 
+  it('ends a session that opened, also when its page could not begin', async () => {
+    const { scorm, runtime, answers } = start();
+    await scorm.loadPage();
+    await scorm.unloadPage('completed');
+    answers['getvalue'] = 500;
+    await expect(scorm.loadPage()).rejects.toBeDefined();
+    await scorm.unloadPage('completed');
+    expect(runtime.isApiInUse()).toBe(false);
+  });
+
   it('ends a page once when it is asked twice at the same time', async () => {
     const { scorm, calls } = start();
     await scorm.loadPage();

@@ -24,6 +24,8 @@ export class SCORMService {
     const turn = (this.turn = {});
     this.latestExit = undefined;
     await this.api.doInitialize();
+    // Also when a later step fails, there's a session to end.
+    if (turn === this.turn) this.hasExited = false;
     const status = await this.api.doGetValue('cmi.completion_status');
     if (['not attempted', 'unknown'].includes(status)) {
       // Done before anybody sets another status. The page plays without it, too.
@@ -31,9 +33,7 @@ export class SCORMService {
         .doSetValue('cmi.completion_status', 'incomplete')
         .catch((error: unknown) => this.log.warn('A new page is not marked as begun', error));
     }
-    if (turn !== this.turn) return;
-    this.hasExited = false;
-    this.startTimer();
+    if (turn === this.turn) this.startTimer();
   }
 
   /** Ends the page in favour of another item. */
