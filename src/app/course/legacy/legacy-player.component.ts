@@ -95,7 +95,8 @@ export class LegacyPlayerComponent extends FramedPlayerComponent {
     super();
     listenToEvents({
       // Contents on the page needn't send a message beside.
-      SCORMDidInitializeNotification: () => this.openSession('api_1484_11'),
+      SCORMDidInitializeNotification: () =>
+        this.openSession(this.windowApis[0]?.isInUse ? 'api' : 'api_1484_11'),
     });
     inject(DestroyRef).onDestroy(() => {
       for (const api of this.windowApis) api.destroyApi();

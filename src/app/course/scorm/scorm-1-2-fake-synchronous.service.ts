@@ -15,7 +15,7 @@ export class Scorm1_2FakeSynchronousService extends WindowApi {
 
   LMSInitialize(): string {
     this.log.log('LMSInitialize');
-    this.runtime.scormApiIntialized();
+    this.announceStart();
     return 'true';
   }
 

@@ -15,7 +15,7 @@ export class Scorm1_2SynchronousService extends WindowApi {
     const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
     const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
     // Whoever leaves the content waits for its end only when they know of its beginning.
-    this.runtime.scormApiIntialized();
+    this.announceStart();
     return answer;
   }
 

@@ -18,7 +18,7 @@ export class Scorm2004APIService extends WindowApi {
     this.adlNavRequestValue = undefined;
     const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
     const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
-    this.runtime.scormApiIntialized();
+    this.announceStart();
     return answer;
   }
 

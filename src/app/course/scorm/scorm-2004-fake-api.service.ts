@@ -16,7 +16,7 @@ export class Scorm2004FakeAPIService extends WindowApi {
 
   Initialize(): string {
     this.log.log('Initialize');
-    this.runtime.scormApiIntialized();
+    this.announceStart();
     return 'true';
   }
 

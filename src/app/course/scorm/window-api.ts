@@ -9,6 +9,9 @@ export abstract class WindowApi {
   protected readonly runtime = inject(RuntimeService);
   protected abstract readonly place: Place;
 
+  /** Content has opened a session here, and not by the interface of the other version. */
+  isInUse = false;
+
   exposeApi(): void {
     Object.assign(window, { [this.place]: this });
   }
@@ -17,9 +20,15 @@ export abstract class WindowApi {
     delete (window as Partial<Record<Place, unknown>>)[this.place];
   }
 
+  protected announceStart(): void {
+    this.isInUse = true;
+    this.runtime.scormApiIntialized();
+  }
+
   /** Not before the content has gone on: it may be ending because the learner is leaving right now. */
   protected async announceEnd(request?: string, isSaved?: Promise<void>): Promise<void> {
     await isSaved;
+    this.isInUse = false;
     this.runtime.scormApiTerminatedOrFinished(request);
   }
 }
