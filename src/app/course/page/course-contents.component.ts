@@ -100,6 +100,6 @@ export class CourseContentsComponent {
   readonly chosen = output<number>();
 
   /** Nobody passes over pages from here. */
-  protected readonly hasBegun = ({ scormStatus = '' }: TocItem): boolean =>
-    !['unknown', 'not attempted'].includes(scormStatus.toLowerCase());
+  protected readonly hasBegun = ({ scormStatus }: TocItem): boolean =>
+    !['unknown', 'not attempted'].includes(scormStatus?.toLowerCase() ?? '');
 }

@@ -209,7 +209,9 @@ export class SequencerComponent implements OnInit {
 
   private async loadCourse(): Promise<SequenceItem | null | undefined> {
     const { currentComponentId, currentComponentAccessId, selectedI18NId } = this.sequencer;
-    const isFree = this.windows.take(currentComponentAccessId!);
+    // Previews keep nothing that several windows could mix up.
+    const isFree =
+      !this.runtime.getValueForKey('preview') && this.windows.take(currentComponentAccessId!);
     // The first content that opens a session begins with a fresh one.
     this.runtime.setValueWithKey('shouldResetAPI', true);
     const course = await this.trouble.attempt(() =>
