@@ -167,17 +167,14 @@ export class AssessmentResultpageComponent {
 
   private listElements(): ListedElement[] {
     if (!this.showAnswers || this.isBeingReviewed) return [];
-    const firstOutsideGroups = new Set(
-      this.hasGroups ? firstElementsOutsideGroups(this.elements) : [],
-    );
-    return this.elements
-      .map((element, index) => ({
-        index,
-        type: element.contenttype,
-        group: this.hasGroups && element.questionIndexInGroup === 1 ? element.groupTitle : '',
-        isFirstOutsideGroups: firstOutsideGroups.has(element),
-      }))
-      .filter(({ type }) => LISTED.includes(type));
+    const listed = this.elements.filter(({ contenttype }) => LISTED.includes(contenttype));
+    const firstOutsideGroups = new Set(this.hasGroups ? firstElementsOutsideGroups(listed) : []);
+    return listed.map((element) => ({
+      index: this.elements.indexOf(element),
+      type: element.contenttype,
+      group: this.hasGroups && element.questionIndexInGroup === 1 ? element.groupTitle : '',
+      isFirstOutsideGroups: firstOutsideGroups.has(element),
+    }));
   }
 
   private hasDiploma(...types: AssessmentDiplomaType[]): boolean {
