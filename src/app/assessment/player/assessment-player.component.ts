@@ -304,5 +304,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     this.isLoading.set(false);
     this.state.set(RESULT_PAGE_READY);
     this.eventBus.broadcast('AssessmentStateNotification', RESULT_PAGE_READY);
+    // A result that comes without any page before it can be left, too.
+    this.eventBus.broadcast('DelayedOrNoApiInitializationNotification');
   }
 }
