@@ -40,7 +40,7 @@ export interface ElementContext {
 
 /** The parts of an element fail together, since they show the same record. */
 @Service()
-class ElementRetries {
+export class ElementRetries {
   readonly count = signal(0);
 }
 

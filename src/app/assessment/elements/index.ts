@@ -5,3 +5,4 @@ export { AssessmentStdLayoutQuestionComponent } from './layouts/std-layout-quest
 export { AssessmentQuestionChoicesComponent } from './question/question-choices.component';
 export { AssessmentResultpageQuestionBadgeComponent } from './result-badge.component';
 export { AnsweringPart } from './answering-part';
+export { ElementRetries } from './element-part';

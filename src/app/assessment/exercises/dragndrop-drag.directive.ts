@@ -1,4 +1,5 @@
-import { DestroyRef, Directive, ElementRef, inject, type OnInit } from '@angular/core';
+import { DestroyRef, Directive, effect, ElementRef, inject, untracked } from '@angular/core';
+import { ElementRetries } from '@app/assessment/elements';
 import {
   AssessmentContentType,
   AssessmentPlayerDragndropService,
@@ -16,7 +17,7 @@ import { LayerHost } from '@app/player/page-data';
  * and does nothing on those that aren't objects of the current exercise.
  */
 @Directive({ selector: '[vl-assessment-dragndrop-drag]' })
-export class AssessmentDragndropDragDirective implements OnInit {
+export class AssessmentDragndropDragDirective {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly host = inject(LayerHost);
@@ -27,12 +28,18 @@ export class AssessmentDragndropDragDirective implements OnInit {
   private readonly service = inject(AssessmentPlayerDragndropService);
 
   private readonly life = new AbortController();
+  private isDragable = false;
 
   constructor() {
+    const retries = inject(ElementRetries);
+    effect(() => {
+      retries.count();
+      untracked(() => void this.begin());
+    });
     inject(DestroyRef).onDestroy(() => this.life.abort());
   }
 
-  async ngOnInit(): Promise<void> {
+  private async begin(): Promise<void> {
     if (this.runtime.getValueForKey('CoursePlaybackPlayerType') !== 'Assessment') return;
     const { TYPE_DRAGNDROP } = AssessmentContentType;
     if (this.player.getCurrentAssessmentElement()?.contenttype !== TYPE_DRAGNDROP) return;
@@ -53,7 +60,8 @@ export class AssessmentDragndropDragDirective implements OnInit {
   }
 
   private makeDragable(): void {
-    if (this.life.signal.aborted) return;
+    if (this.isDragable || this.life.signal.aborted) return;
+    this.isDragable = true;
     this.host.onLayerIsDragable();
     // A finger would scroll the page.
     this.element.style.touchAction = 'none';

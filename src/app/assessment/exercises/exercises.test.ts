@@ -132,6 +132,13 @@ describe('Pins on a page', () => {
     expect(await answer()).toBe('[2,2];[3,3];[400,400]');
   });
 
+  it('are kept when the learner leaves before the page has started', async () => {
+    await start({}, [{ x: 7, y: 8, choiceid: -1, correct: false }]);
+    expect(await answer()).toBe('[7,8]');
+    events.broadcast('TIMELINE_WILL_RUN');
+    expect(await answer()).toBe('[7,8]');
+  });
+
   it('are listed by their areas on the result page', async () => {
     const pins = [
       { x: 0, y: 0, choiceid: 1, correct: true },

@@ -19,6 +19,7 @@ import {
 import type { Bounds } from '@app/core/device/device-discovery.service';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { Exercise } from './exercise';
 import {
@@ -48,6 +49,7 @@ const DOT: Bounds = { width: 28, height: 28 };
     CourseTextPipe,
     EnterLeaveAnimation,
     FailedListComponent,
+    PlainTextPipe,
   ],
   templateUrl: './hotspot.component.html',
   styleUrl: './hotspot.component.scss',
@@ -70,6 +72,9 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
 
   private readonly hotspotPins = signal<AssessmentHotspotPin[]>([]);
   private uniquePinCounter = 0;
+  /** What the learner has answered before. It appears with the page. */
+  private savedPins: readonly Point[] = [];
+  private hasPageStarted = false;
   protected readonly pins = computed(() => {
     const { hotspot, pinSize } = this.state.value() ?? {};
     return this.hotspotPins().map((pin) => ({
@@ -97,14 +102,10 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
 
   constructor() {
     super();
-    let areRestored = false;
     listenToEvents({
-      // They fade in with the page.
       TIMELINE_WILL_RUN: () => {
-        const { answers } = this.state.value() ?? {};
-        if (areRestored || !answers || this.context().isResult) return;
-        areRestored = true;
-        for (const pin of answers) this.setPin(pin, true);
+        this.hasPageStarted = true;
+        this.showSavedPins();
       },
     });
   }
@@ -112,10 +113,15 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
   override post(): Promise<unknown> {
     const { item, urlFor } = this.context();
     const { hotspotid } = this.state.value()!.hotspot;
-    return this.service.postAnswer(item, hotspotid, answerOf(this.hotspotPins()), urlFor);
+    // Whoever leaves before the page has started keeps what they had.
+    const answer = answerOf([...this.savedPins, ...this.hotspotPins()]);
+    return this.service.postAnswer(item, hotspotid, answer, urlFor);
   }
 
-  protected override start({ hotspot }: HotspotState): void {
+  protected override start({ answers, hotspot }: HotspotState): void {
+    this.savedPins = answers;
+    // The page doesn't wait for ever.
+    if (this.hasPageStarted) this.showSavedPins();
     for (const choice of hotspot.choices) {
       this.eventBus.broadcast('HotspotChoiceWithLayerNotification', choice);
     }
@@ -136,6 +142,11 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
     const element = document.getElementById(domId);
     if (element) this.animation?.removeTweenForAssessmentHotspotPin(element);
     this.hotspotPins.update((pins) => pins.filter((pin) => pin.uniqueId !== uniqueId));
+  }
+
+  private showSavedPins(): void {
+    for (const pin of this.savedPins) this.setPin(pin, true);
+    this.savedPins = [];
   }
 
   private answerAt(point: Point, hotspot: AssessmentHotspot): void {
