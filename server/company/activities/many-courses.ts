@@ -1,16 +1,17 @@
 import type { CompanyActivity } from '../activity.ts';
 import { tags } from '../tags.ts';
 
+/** Each with the name of its drawing. */
 const SUBJECTS = [
-  'Boots',
-  'Sandals',
-  'Laces',
-  'Soles',
-  'Leather',
-  'Insoles',
-  'Sizes',
-  'Shoe trees',
-];
+  ['Boots', 'winter'],
+  ['Sandals', 'shoe-shelf'],
+  ['Laces', 'laces'],
+  ['Soles', 'workshop'],
+  ['Leather', 'leather'],
+  ['Insoles', 'feet'],
+  ['Sizes', 'running-shoe'],
+  ['Shoe trees', 'shoe-shelf'],
+] as const;
 
 /** With ACTIVITIES=1000, `learner` and `classic` get so many more, to see how the app copes. */
 export const manyCourses: CompanyActivity[] = Array.from(
