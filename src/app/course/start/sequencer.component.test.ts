@@ -123,6 +123,26 @@ describe('The start of a course', () => {
     expect(registered).toEqual([item]);
   });
 
+  it('waits for a window that has begun the course while the learner was asked', async () => {
+    const { start, registered } = await open(LEARNER, { latestItemId: 3 });
+    await start();
+    await oneDialogWith('Page 3');
+    const other = new BroadcastChannel('courses');
+    const isTaken = new Promise<void>((resolve) => {
+      other.onmessage = ({ data }) => {
+        other.postMessage({ ...data, kind: 'saving' });
+        resolve();
+      };
+    });
+    press('resume_course_resume_button');
+    await isTaken;
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(registered).toEqual([]);
+    other.postMessage({ accessId: 20, kind: 'free' });
+    await vi.waitFor(() => expect(registered).toEqual(['3']));
+    other.close();
+  });
+
   it('starts once at the row that was chosen, with the first page where that is a chapter', async () => {
     const { start, runtime, router } = await open(LEARNER, { latestItemId: 3 });
     runtime.setValueWithKey('LaunchCourseWithItemId', 5);

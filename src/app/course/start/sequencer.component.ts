@@ -238,6 +238,8 @@ export class SequencerComponent implements OnInit {
       const isResuming = await this.displayResumeCourseDialog(latestItemId);
       // The dialog has gone with the screen.
       if (isResuming === undefined) return undefined;
+      // Another window may have begun the course while the learner was asked.
+      await this.windows.take(this.sequencer.currentComponentAccessId!);
       if (isResuming) id = latestItemId;
     }
     // A chapter starts with its first item.
