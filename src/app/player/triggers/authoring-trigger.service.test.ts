@@ -62,6 +62,20 @@ describe('the triggers of a page', () => {
     expect(effects()).toHaveLength(1);
   });
 
+  it('follow a button also by its second picture, which covers the first', async () => {
+    const pictures = { filename: 'a.png', overstatefilename: 'b.png' };
+    const page = new Page({
+      layers: [layerWith({ id: 1, type: 8, ...pictures }), layerWith({ id: 2 })],
+      triggers: [triggerFrom('1', 'SHOW_LAYER', '2')],
+    });
+    await page.begin();
+    page.find('#layer_1 button').dispatchEvent(new Event('mouseenter'));
+    await page.settle();
+    const shown = page.hear('SHOW_LAYER');
+    page.find('#layer_1 img + img').click();
+    expect(shown).toHaveLength(1);
+  });
+
   it.each([
     { targets: '', moves: 1, why: 'however many layers hear of it' },
     { targets: '2', moves: 1, why: 'by the layer that it names' },
