@@ -46,8 +46,8 @@ export const fitting = (
   );
 
 /** The others are only listed while one of their tags is chosen. */
-export const isVisibleByItself = ({ tags = [] }: Activity): boolean =>
-  tags.every(({ defaultVisible }) => defaultVisible !== false);
+export const isVisibleByItself = ({ tags }: Activity): boolean =>
+  !tags?.some(({ defaultVisible }) => defaultVisible === false);
 
 /** The activities under those of the tags that have any, or only under the chosen one. */
 export function groupsOf(

@@ -18,7 +18,8 @@ const ACTIVITIES: Activity[] = [
   { title: 'Till', status: 'IN_PROGRESS', statusText: 'Going on', tags: [SALES, SAFETY] },
   { title: 'Boots', status: 'PASSED', statusText: 'Passed', passed: true, tags: [OLD, SALES] },
   { title: 'Plan', status: 'WAITING', statusText: 'Waiting', type: 'EDUCATIONPLAN' },
-  { title: 'Meeting', type: 'ZORUZAZOZIRUDAV_COURSE_CLASS', typeName: 'Class' },
+  // A server may also say null for what there isn't.
+  { title: 'Meeting', type: 'ZORUZAZOZIRUDAV_COURSE_CLASS', typeName: 'Class', tags: null },
 ].map(
   (one, classid) =>
     ({ type: 'SEQUENCER', typeName: 'Course', classid, passed: false, ...one }) as Activity,
