@@ -1,0 +1,43 @@
+import { TestBed } from '@angular/core/testing';
+import { ContentTypes, type SequenceItem, SequencerService } from '@app/course/sequencer';
+import { provideStore } from '@ngrx/store';
+import { finderIn } from '@testing/page';
+import { fakeServer } from '@testing/server';
+import { LegacyPlayerComponent } from './legacy-player.component';
+
+describe('The player of old contents', () => {
+  afterEach(() => vi.unstubAllGlobals());
+
+  it.each([
+    ['API', 'LMSInitialize', 'api'],
+    ['API_1484_11', 'Initialize', 'api_1484_11'],
+  ])('closes a session of %s by its own interface', async (place, initialize, path) => {
+    class Request {
+      readonly status = 200;
+      readonly responseText = 'true';
+      open() {}
+      send() {}
+    }
+    vi.stubGlobal('XMLHttpRequest', Request);
+    const beacons: string[] = [];
+    Object.assign(navigator, { sendBeacon: (url: string) => beacons.push(url) });
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ i18n: () => ({}), frontEndEnv: () => ({ hasFrontEndV2: false }) }),
+        fakeServer({ '/prerequisites/5/7': [] }).provider,
+      ],
+    });
+    const sequencer = TestBed.inject(SequencerService);
+    sequencer.currentComponentAccessId = 7;
+    const item = { id: 5, type: ContentTypes.TYPE_ASSESSMENT, runtimeurl: '/old?a=b' };
+    sequencer.updateCurrentSequenceItem(item as SequenceItem);
+    await finderIn(TestBed.createComponent(LegacyPlayerComponent))('iframe');
+
+    const api = (window as unknown as Record<string, Record<string, (_: string) => string>>)[
+      place
+    ]!;
+    expect(api[initialize]!('')).toBe('true');
+    window.dispatchEvent(new Event('pagehide'));
+    expect(beacons).toEqual([expect.stringMatching(`/tracking/${path}/exitBeacon$`)]);
+  });
+});
