@@ -68,3 +68,21 @@ test('layers of a page stand for the choices of a question', async ({ page }) =>
   await press(page, 'Check answer');
   await expect(page.getByRole('dialog')).toContainText('Well done!');
 });
+
+test('an exercise on the page itself can be tried again when it could not be read', async ({
+  page,
+}) => {
+  test.slow();
+  await previewItem(page, 3304);
+  await expect(page.getByLabel('Keep the card')).toBeVisible({ timeout: 60_000 });
+  await page.route('**/assessment/dragndrop/*', (route) => route.abort(), { times: 1 });
+  await press(page, 'Your answers');
+  await page.getByRole('button', { name: 'In its place' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+
+  const note = page.locator('#layer_411');
+  await expect(note).toHaveCSS('cursor', 'pointer');
+  await note.dragTo(page.locator('#layer_401'));
+  // In the middle of its target
+  await expect(note).toHaveCSS('top', '338px');
+});
