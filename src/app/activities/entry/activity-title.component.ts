@@ -23,6 +23,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
     }
 
     button {
+      max-width: 100%;
       padding: 0;
       border: 0;
       background: none;
