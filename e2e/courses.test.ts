@@ -55,7 +55,8 @@ test('a course survives the loss of every kind of request', async ({ page }) => 
   const goOn = page
     .getByRole('dialog')
     .getByRole('button', { name: /^(Try again|Keep trying|OK)$/ });
-  await page.addLocatorHandler(goOn.first(), (button) => button.click());
+  // The next loss may show its dialog at once, in place of the one that was answered.
+  await page.addLocatorHandler(goOn.first(), (button) => button.click(), { noWaitAfter: true });
 
   await openScreen(page, COURSE);
   await press(page, 'Start from the beginning');

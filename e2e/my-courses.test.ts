@@ -34,7 +34,7 @@ test('a course is found by its group and state, and is found passed once that is
   await expect(titles.first()).toHaveText(TILL);
   await titles.first().getByRole('button').click();
   await expect(page).toHaveURL(/mycourses\/elearning/);
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page).toHaveURL(/mycourses\/portfolio/);
 });
 
