@@ -22,6 +22,10 @@ export const appRoutesV2: Routes = [
     () => import('@app/activities/readmore/readmore.routes'),
   ),
   frontEnd2Route(
+    'v2/activities/readmore',
+    () => import('@app/catalogue/booked/booked-course.routes'),
+  ),
+  frontEnd2Route(
     'v2/activities/tag/:tagid',
     () => import('@app/activities/tag/activities-by-tag.routes'),
   ),
@@ -33,7 +37,11 @@ export const appRoutesV2: Routes = [
   frontEnd2Route('v2/filesharing', () => import('@app/spaces/file-sharing/file-sharing.routes')),
   frontEnd2Route('v2/search', () => import('@app/social/search/search-v2.routes')),
   frontEnd2Route('v2/news', () => import('@app/social/news/news.routes')),
-  frontEnd2Route('v2/coursecatalog', () => import('@app/catalogue/browsing/catalogue.routes')),
+  frontEnd2Route(
+    'v2/coursecatalog/register',
+    () => import('@app/catalogue/registration/registration.routes'),
+  ),
+  frontEnd2Route('v2/coursecatalog', () => import('@app/catalogue/browse/catalogue.routes')),
   frontEnd2Route(
     'v2/learningspaces',
     () => import('@app/spaces/learning-space/learning-spaces.routes'),
