@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { WidgetFrameComponent } from '@app/dashboard/widget';
+
+/** A stub. */
+@Component({
+  selector: 'vl-widget-news',
+  imports: [CasingPolicyPipe, I18nKeyPipe, WidgetFrameComponent],
+  template: `<vl-widget-frame [heading]="'news::header' | i18nkey | casingpolicy" />`,
+})
+export class WidgetNewsComponent {}
