@@ -17,10 +17,21 @@ import { courseAreas } from './course/course.areas.ts';
 import { dashboard } from './dashboard/dashboard.area.ts';
 import { shell } from './shell/shell.area.ts';
 import { community } from './social/community.area.ts';
+import { searchArea } from './social/search.area.ts';
 import { spaces } from './spaces/spaces.area.ts';
 
 /** Every area of the platform, with its routes, texts and settings. */
-const areas = [core, account, shell, activities, dashboard, community, spaces, ...courseAreas];
+const areas = [
+  core,
+  account,
+  shell,
+  activities,
+  dashboard,
+  community,
+  spaces,
+  searchArea,
+  ...courseAreas,
+];
 
 const server = fastify();
 await server.register(cookie);

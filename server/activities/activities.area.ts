@@ -4,11 +4,14 @@ import { activitiesTexts } from './activities.texts.ts';
 import { pictureRoutes } from './pictures.routes.ts';
 import { progressRoutes } from './progress.routes.ts';
 import { providerRoutes } from './provider.routes.ts';
+import { findableActivities } from './search.ts';
 
 export const activities: Area = {
   routes: [activityRoutes, progressRoutes, providerRoutes, pictureRoutes],
   texts: activitiesTexts,
+  search: findableActivities,
   settings: {
+    plugins: ['sequencer', 'educationplan', 'zoruzazozirudav', 'filesharing'],
     properties: {
       context: {
         'activities.show.mandatory': 'true',
