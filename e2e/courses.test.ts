@@ -52,19 +52,29 @@ test('a course survives the loss of every kind of request', async ({ page }) => 
     lost.push(kind);
     return route.abort();
   });
+  // Any step may meet a dialog, and the next loss may put its own in that one's place meanwhile.
   const goOn = page
     .getByRole('dialog')
-    .getByRole('button', { name: /^(Try again|Keep trying|OK)$/ });
-  // The next loss may show its dialog at once, in place of the one that was answered.
-  await page.addLocatorHandler(goOn.first(), (button) => button.click(), { noWaitAfter: true });
+    .getByRole('button', { name: /^(Try again|Keep trying|OK)$/ })
+    .first();
+  const despiteLosses = (step: () => Promise<unknown>) =>
+    expect(async () => {
+      if (await goOn.isVisible()) await goOn.click({ timeout: 2_000 }).catch(() => undefined);
+      await step();
+    }).toPass({ timeout: 60_000 });
+  const press = (name: string) =>
+    despiteLosses(() => page.getByRole('button', { name, exact: true }).click({ timeout: 1_000 }));
+  const contents = page.locator('#coursecontents');
+  const shows = (title: string) =>
+    despiteLosses(() => expect(contents.getByText(title)).toBeVisible({ timeout: 1_000 }));
 
   await openScreen(page, COURSE);
-  await press(page, 'Start from the beginning');
-  await shows(page, FIRST);
-  await press(page, 'Next');
-  await shows(page, SECOND);
-  await press(page, 'Menu');
-  await press(page, 'Close course');
-  await expect(page.locator('#coursecontents')).toHaveCount(0);
+  await press('Start from the beginning');
+  await shows(FIRST);
+  await press('Next');
+  await shows(SECOND);
+  await press('Menu');
+  await press('Close course');
+  await despiteLosses(() => expect(contents).toHaveCount(0, { timeout: 1_000 }));
   await expect.poll(() => lost.join()).toMatch(/currentitem.*initialize.*terminate.*exiturl/);
 });
