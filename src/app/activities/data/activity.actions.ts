@@ -5,7 +5,6 @@ export const ActivityActions = {
   GET_ACTIVITY_START: '[Activity] Get Activity',
   GET_ACTIVITY_SUCCESS: '[Activity] Get Activity Success',
   PURGE_ACTIVITY: '[Activity] Purge Activity',
-  GET_CATALOG_ACTIVITY_START: '[Activity] Get Catalog Activity',
 } as const;
 
 export const TocActions = {
@@ -21,12 +20,6 @@ export const getActivitySuccess = createAction(
   props<{ activity: Activity }>(),
 );
 export const purgeActivity = createAction(ActivityActions.PURGE_ACTIVITY);
-
-/** The catalogue entry through which the user has added the activity. */
-export const getCatalogActivity = createAction(
-  ActivityActions.GET_CATALOG_ACTIVITY_START,
-  props<{ classid: number }>(),
-);
 
 /** The table of contents of the course that the address names. */
 export const getToc = createAction(TocActions.GET_TOC_START);

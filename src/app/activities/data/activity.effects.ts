@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { getCatalogActivity } from '@app/catalogue/data/browsing/catalogue.actions';
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { loadEffect } from '@app/core/session/load-effect';
@@ -26,7 +27,7 @@ export class ActivityEffects {
     success: (activity) => actions.getActivitySuccess({ activity }),
     followUp: (activity) => {
       const entry = catalogueListenerOf(activity);
-      return entry ? [actions.getCatalogActivity({ classid: entry.classid })] : [];
+      return entry ? [getCatalogActivity({ classid: entry.classid })] : [];
     },
   });
 

@@ -1,3 +1,0 @@
-import { createReducer } from '@ngrx/store';
-
-export const coursecatalogActivitiesByTagIdReducer = createReducer({});

@@ -1,0 +1,129 @@
+import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { type Action, createReducer, on } from '@ngrx/store';
+import {
+  initialRegistrationState,
+  registrationReducer,
+  type RegistrationState,
+} from '../registration/registration.reducer';
+import type {
+  CatalogueActivity,
+  CatalogueCourse,
+  CatalogueLayout,
+  CatalogueTag,
+} from './catalogue';
+import * as actions from './catalogue.actions';
+
+export interface CatalogueState extends LoadStatus<{
+  tags: boolean;
+  /** The rows themselves stand in a slice of their own. */
+  activitiesByTagId: Record<number, boolean>;
+  activity: boolean;
+  addition: boolean;
+  removal: boolean;
+  course: boolean;
+}> {
+  tags: CatalogueTag[];
+  layout: CatalogueLayout;
+  /** How the installation wants the catalogue. */
+  properties: {
+    showCalendar?: boolean;
+    isParticipantPdfAvailableBeforeRegistration?: boolean;
+    isDownloadICalEnabled?: boolean;
+  };
+  showIfMandatory?: boolean;
+  /** The item and the course asked for last, or nothing: never another one. */
+  activity?: CatalogueActivity;
+  course?: CatalogueCourse;
+  selectedClassId?: number;
+  registration: RegistrationState;
+}
+
+const initialState: CatalogueState = {
+  tags: [],
+  layout: 'ALL',
+  loadingStatus: {
+    tags: true,
+    activitiesByTagId: {},
+    activity: true,
+    addition: false,
+    removal: false,
+    course: true,
+  },
+  properties: {},
+  registration: initialRegistrationState,
+};
+
+const withProperties = (state: CatalogueState, properties: CatalogueState['properties']) => ({
+  ...state,
+  properties: { ...state.properties, ...properties },
+});
+
+const browsingReducer = withLoads(
+  {
+    tags: load(actions.getCatalogueTags, actions.getCatalogueTagsSuccess),
+    activitiesByTagId: load(
+      actions.getCatalogueActivitiesByTagId,
+      actions.getCatalogueActivitiesByTagIdSuccess,
+      ({ tagId }) => tagId,
+    ),
+    activity: load(actions.getCatalogActivity, actions.getCatalogActivitySuccess),
+    addition: load(actions.addCatalogueActivity, actions.addCatalogueActivitySuccess),
+    removal: load(actions.removeCatalogueActivity, actions.removeCatalogueActivitySuccess),
+    course: load(actions.getCatalogCourse, actions.getCatalogCourseSuccess),
+  },
+  createReducer(
+    initialState,
+    on(actions.getCatalogueTagsSuccess, (state, { tags }) => ({ ...state, tags })),
+    on(actions.catalogueTagHasIntersected, (state, { tagId }) => ({
+      ...state,
+      tags: state.tags.map((tag) => (tag.id === tagId ? { ...tag, hasIntersected: true } : tag)),
+    })),
+    on(actions.setCatalogueLayout, (state, { layout }) => ({ ...state, layout })),
+
+    on(actions.getShowCalendarSuccess, (state, { showCalendar }) =>
+      withProperties(state, { showCalendar }),
+    ),
+    on(
+      actions.getIsParticipantPdfAvailableBeforeRegistrationSuccess,
+      (state, { isParticipantPdfAvailableBeforeRegistration }) =>
+        withProperties(state, { isParticipantPdfAvailableBeforeRegistration }),
+    ),
+    on(actions.getIsDownloadICalEnabledSuccess, (state, { isDownloadICalEnabled }) =>
+      withProperties(state, { isDownloadICalEnabled }),
+    ),
+    on(actions.getShowIfMandatorySuccess, (state, { showIfMandatory }) => ({
+      ...state,
+      showIfMandatory,
+    })),
+
+    on(actions.getCatalogActivity, (state, { classid }) => ({
+      ...state,
+      activity: state.activity?.classid === classid ? state.activity : undefined,
+    })),
+    on(actions.getCatalogActivitySuccess, (state, { activity }) => ({ ...state, activity })),
+    // By now, the user may look at another item.
+    on(actions.addCatalogueActivitySuccess, (state, { activity }) =>
+      state.activity?.classid === activity.classid ? { ...state, activity } : state,
+    ),
+
+    on(actions.getCatalogCourse, actions.purgeCatalogueCourseIfNeeded, (state, { classid }) => ({
+      ...state,
+      course: state.course?.classid === classid ? state.course : undefined,
+    })),
+    on(actions.getCatalogCourseSuccess, (state, { course }) => ({ ...state, course })),
+    on(actions.purgeCatalogueCourse, (state) => ({ ...state, course: undefined })),
+    on(actions.setSelectedClassId, (state, { classId }) => ({
+      ...state,
+      selectedClassId: classId,
+    })),
+  ),
+);
+
+export function coursecatalogReducer(
+  state: CatalogueState | undefined,
+  action: Action,
+): CatalogueState {
+  const next = browsingReducer(state, action);
+  const registration = registrationReducer(next.registration, action);
+  return registration === next.registration ? next : { ...next, registration };
+}

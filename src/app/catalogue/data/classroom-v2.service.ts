@@ -1,0 +1,171 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { ActivitiesV2Service, ActivityType } from '@app/activities/data';
+import { CoreWebServices, type ServerPropertyAnswer } from '@app/core/server/core-web-services';
+import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
+import { Store } from '@ngrx/store';
+import { concatMap, from, map, type Observable } from 'rxjs';
+import type {
+  CatalogueActivity,
+  CatalogueCourse,
+  CatalogueTag,
+  CatalogueTagActivity,
+} from './browsing/catalogue';
+import { purgeCatalogueCourseIfNeeded } from './browsing/catalogue.actions';
+import type {
+  RegistrationDetails,
+  RegistrationParticipant,
+  RegistrationResult,
+} from './registration/registration';
+import { cancelRegistration } from './registration/registration.actions';
+import type { RegistrationWizardId } from './registration/wizard';
+
+/** The requests of the catalogue and of the registration for classes, and the way to what a tile shows. */
+@Service()
+export class ClassroomV2Service {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly activities = inject(ActivitiesV2Service);
+  private readonly confirmDialog = inject(ConfirmDialogV2Service);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+
+  // Browsing
+
+  getTags$(): Observable<CatalogueTag[]> {
+    return this.get('/activities/user/coursecatalog/tags');
+  }
+
+  getActivitiesByTagId$(tagId = -1): Observable<CatalogueTagActivity[]> {
+    return this.get(`/activities/user/coursecatalog/tag/${tagId}`);
+  }
+
+  getCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
+    return this.get(`/catalogue/activity/${classid}`);
+  }
+
+  /** Adds the item, or asks for it. */
+  registerCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
+    return this.get(`/catalogue/activity/${classid}/register`);
+  }
+
+  removeCatalogueActivity(instanceid: number): Observable<boolean> {
+    const url = this.url(`/catalogue/removeactivity/${instanceid}`);
+    return this.http
+      .post(url, '', { observe: 'response', responseType: 'text' })
+      .pipe(map(({ ok }) => ok));
+  }
+
+  getCourse$(classid: number, type: string): Observable<CatalogueCourse> {
+    return this.get(`/zoruzazozirudav/course/${classid}?type=${type}`);
+  }
+
+  // Registering
+
+  getRegistrationDetails$(courseClassId: number): Observable<RegistrationDetails> {
+    return this.get(`/zoruzazozirudav/course/registrationdetails/${courseClassId}`);
+  }
+
+  /** Both bodies are parts of a form, as the selectors make them. */
+  registerParticipantOnCourse$(
+    registrationDetailsId: number,
+    sessionId: number,
+    participantAnswers: string,
+    veuAnswers: string,
+    userId: number,
+  ): Observable<RegistrationResult> {
+    const url = this.url(`/zoruzazozirudav/course/${registrationDetailsId}/${sessionId}/${userId}`);
+    const body = [participantAnswers, veuAnswers].filter(Boolean).join('&');
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded;charset=utf-8' };
+    return this.http
+      .post<RegistrationResult>(url, body, { headers })
+      .pipe(map((result) => ({ ...result, syntheticUserId: userId })));
+  }
+
+  /** One after the other, since the first ones get the seats. The first refusal ends it. */
+  registerAllParticipantsOnCourse$(
+    registrationDetailsId: number,
+    sessionId: number,
+    participantAnswers: string,
+    veuAnswers: string,
+    userIds: number[],
+  ): Observable<RegistrationResult> {
+    return from(userIds).pipe(
+      concatMap((userId) =>
+        this.registerParticipantOnCourse$(
+          registrationDetailsId,
+          sessionId,
+          participantAnswers,
+          veuAnswers,
+          userId,
+        ),
+      ),
+    );
+  }
+
+  searchUsers$(params: Record<string, string>): Observable<RegistrationParticipant[]> {
+    return this.http.get<RegistrationParticipant[]>(
+      this.url('/zoruzazozirudav/colleagues/search'),
+      { params },
+    );
+  }
+
+  // How the installation wants it
+
+  getZoruzazoZirudavProperty$(key: string): Observable<string | null> {
+    return this.get<ServerPropertyAnswer>(`/zoruzazozirudav/property/${key}`).pipe(
+      map(({ value }) => value),
+    );
+  }
+
+  getIsParticipantPdfAvailableBeforeRegistration$(): Observable<boolean> {
+    return this.getZoruzazoZirudavProperty$('isParticipantPdfAvailableBeforeRegistration').pipe(
+      map((value) => value === 'true'),
+    );
+  }
+
+  getIsDownloadICalEnabled$(): Observable<boolean> {
+    return this.getZoruzazoZirudavProperty$('isDownloadICalEnabled').pipe(
+      map((value) => value === 'true'),
+    );
+  }
+
+  getShowIfMandatory$(): Observable<boolean> {
+    return this.coreWebServices.getWsBooleanProperty$('context', 'activities.show.mandatory');
+  }
+
+  getShowCalendar(): Observable<boolean> {
+    return this.coreWebServices.getWsBooleanProperty$('context', 'coursecatalogue.calendar.show');
+  }
+
+  // Ways
+
+  /** Opens what a tile shows. What isn't the catalogue's own has its page among the activities. */
+  navigateToClassroomActivity(item: CatalogueTagActivity): void {
+    const { type, classid = -1 } = item;
+    const isCourse = type === ActivityType.ZORUZAZOZIRUDAV_COURSE;
+    if (isCourse) this.store.dispatch(purgeCatalogueCourseIfNeeded({ classid }));
+    if (isCourse || type === ActivityType.CATALOGUE) {
+      void this.router.navigate(['v2', 'coursecatalog', 'readmore', type, classid]);
+    } else {
+      this.activities.onActivityClicked(item);
+    }
+  }
+
+  displayCancelRegistrationDialogWithWizardId(id: RegistrationWizardId): void {
+    void this.confirmDialog
+      .confirm({ description: 'zoruzazozirudav::cancelRegistration' })
+      .then((isSure) => {
+        if (isSure) this.store.dispatch(cancelRegistration({ id }));
+      });
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.url(path));
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+}

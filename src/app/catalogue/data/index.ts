@@ -1,0 +1,16 @@
+export type * from './browsing/catalogue';
+export * from './browsing/catalogue-course.selectors';
+export * from './browsing/catalogue-item.selectors';
+export * from './browsing/catalogue.selectors';
+export type * from './classroom/classroom';
+export * from './classroom/classroom-readmore.selectors';
+export { ClassroomV2Service } from './classroom-v2.service';
+export * from './registration/answers.selectors';
+export * from './registration/receipt.selectors';
+export * from './registration/registration';
+export * from './registration/registration-steps.selectors';
+export * from './registration/registration.selectors';
+export * from './registration/search.selectors';
+export * from './registration/seats.selectors';
+export type * from './registration/wizard';
+export * from './registration/wizard.selectors';

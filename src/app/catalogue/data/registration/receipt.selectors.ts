@@ -1,0 +1,68 @@
+import { createSelector } from '@ngrx/store';
+import type { RegistrationStatus } from './registration';
+import { without } from './registration.reducer';
+import { selectRegistration, selectUsersForRegistration } from './registration.selectors';
+
+const selectResults = createSelector(
+  selectRegistration,
+  ({ registrationCompletedDetails }) => registrationCompletedDetails,
+);
+
+const selectResultsWith = (wanted: RegistrationStatus) =>
+  createSelector(selectResults, (results) => results.filter(({ status }) => status === wanted));
+
+export const selectApprovedRegistrationResults = selectResultsWith('APPROVED');
+export const selectRequestedRegistrationResults = selectResultsWith('REQUESTED');
+export const selectWaitingRegistrationResults = selectResultsWith('WAITING');
+export const selectHasApprovedRegistrationResults = createSelector(
+  selectApprovedRegistrationResults,
+  ({ length }) => length > 0,
+);
+export const selectAnyRegistrationRequested = createSelector(
+  selectRequestedRegistrationResults,
+  ({ length }) => length > 0,
+);
+export const selectHasWaitingRegistrationResults = createSelector(
+  selectWaitingRegistrationResults,
+  ({ length }) => length > 0,
+);
+/** Who was to be registered, and isn't. `selectRegistrationFailure` has the reason. */
+export const selectUnregisteredParticipants = createSelector(
+  selectUsersForRegistration,
+  selectResults,
+  (users, results) =>
+    without(
+      users,
+      results.map(({ syntheticUserId }) => ({ id: syntheticUserId })),
+    ),
+);
+
+const selectResultOf = (userId: number) =>
+  createSelector(selectResults, (results) =>
+    results.find(({ syntheticUserId }) => syntheticUserId === userId),
+  );
+export const selectHasRegistrationResultForUser = (userId: number) =>
+  createSelector(selectResultOf(userId), (result) => !!result);
+export const selectRegistrationResultOnlyForUser = (userId: number) =>
+  createSelector(
+    selectResults,
+    selectResultOf(userId),
+    ({ length }, result) => length === 1 && !!result,
+  );
+export const selectRegistrationIdForUser = (userId: number) =>
+  createSelector(selectResultOf(userId), (result) => result?.registrationid);
+export const selectRegistrationRequestedForUser = (userId: number) =>
+  createSelector(selectResultOf(userId), (result) => result?.status === 'REQUESTED');
+export const selectRegistrationWaitingForUser = (userId: number) =>
+  createSelector(selectResultOf(userId), (result) => result?.status === 'WAITING');
+
+/** How much of the registration has been sent. */
+export const selectRegistrationProgressPct = createSelector(
+  selectResults,
+  selectUsersForRegistration,
+  (results, users) => (users.length ? (100 * results.length) / users.length : 0),
+);
+/** A list of one, so that a view can let it go when the next one comes. */
+export const selectMostRecentRegistrationResult = createSelector(selectResults, (results) =>
+  results.slice(-1),
+);

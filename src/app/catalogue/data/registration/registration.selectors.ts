@@ -1,0 +1,66 @@
+import { createSelector } from '@ngrx/store';
+import { selectCatalogue } from '../browsing/catalogue.selectors';
+import { isBeingSent } from './registration.reducer';
+
+export const selectRegistration = createSelector(
+  selectCatalogue,
+  ({ registration }) => registration,
+);
+
+export const selectRegistrationDetails = createSelector(
+  selectRegistration,
+  ({ registrationDetails }) => registrationDetails,
+);
+export const selectRegistrationDetailsLoading = createSelector(
+  selectRegistration,
+  ({ loadingStatus }) => loadingStatus.registrationDetails,
+);
+export const selectRegistrationDetailsFailure = createSelector(
+  selectRegistration,
+  ({ failures }) => failures?.registrationDetails,
+);
+export const selectRegistrationDetailsId = createSelector(
+  selectRegistrationDetails,
+  (details) => details?.id,
+);
+export const selectRegistrationSessions = createSelector(
+  selectRegistrationDetails,
+  (details) => details?.sessions,
+);
+/** The session that the registration is sent to. */
+export const selectFirstSessionId = createSelector(
+  selectRegistrationSessions,
+  (sessions) => sessions?.[0]?.sessionId,
+);
+export const selectRegistrationHasSingleSession = createSelector(
+  selectRegistrationSessions,
+  (sessions) => sessions?.length === 1,
+);
+export const selectColleagueRegistrationEnabled = createSelector(
+  selectRegistrationDetails,
+  (details) => details?.colleagueRegistrationEnabled === true,
+);
+
+/** From the press of the last button until the receipt is there. */
+export const selectIsSavingRegistration = createSelector(selectRegistration, isBeingSent);
+/** Why somebody isn't registered. Without any result, the wizard still stands there. */
+export const selectRegistrationFailure = createSelector(
+  selectRegistration,
+  ({ failures }) => failures?.completion,
+);
+
+export const selectParticipantEntries = createSelector(
+  selectRegistration,
+  ({ participantEntries }) => participantEntries,
+);
+/** In the order in which they are registered. */
+export const selectUsersForRegistration = createSelector(
+  selectParticipantEntries,
+  ({ usersForRegistration }) => usersForRegistration,
+);
+export const selectUsersForRegistrationCount = createSelector(
+  selectUsersForRegistration,
+  ({ length }) => length,
+);
+export const selectUserForRegistration = (userId: number) =>
+  createSelector(selectUsersForRegistration, (users) => users.find(({ id }) => id === userId));
