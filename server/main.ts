@@ -17,6 +17,7 @@ import { courseAreas } from './course/course.areas.ts';
 import { dashboard } from './dashboard/dashboard.area.ts';
 import { shell } from './shell/shell.area.ts';
 import { community } from './social/community.area.ts';
+import { newsArea } from './social/news.area.ts';
 import { searchArea } from './social/search.area.ts';
 import { spaces } from './spaces/spaces.area.ts';
 
@@ -28,8 +29,9 @@ const areas = [
   activities,
   dashboard,
   community,
-  spaces,
+  newsArea,
   searchArea,
+  spaces,
   ...courseAreas,
 ];
 

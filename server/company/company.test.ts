@@ -4,6 +4,7 @@ import { expect, it } from 'vitest';
 import { activities, findActivity } from './activities.ts';
 import { advance, enrol, enrolments, standingOf } from './enrolments.ts';
 import { groups } from './groups.ts';
+import { news, newsAreas } from './news.ts';
 import { findPerson, people, personWithId } from './people.ts';
 
 /** Those that stand in the list twice. */
@@ -29,7 +30,8 @@ it('has one history, in which everything named exists, and nothing twice', () =>
   ]);
   expect([...taken, ...named].filter((key) => !findActivity(key))).toEqual([]);
   const drawings = readdirSync(join(import.meta.dirname, 'pictures'));
-  expect(activities.filter(({ picture }) => !drawings.includes(`${picture}.svg`))).toEqual([]);
+  const drawn = [...activities, ...news, ...newsAreas];
+  expect(drawn.filter(({ picture }) => !drawings.includes(`${picture}.svg`))).toEqual([]);
   expect(enrolments.filter(({ person }) => !personWithId(person))).toEqual([]);
 });
 
