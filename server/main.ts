@@ -8,6 +8,7 @@ import multipart from '@fastify/multipart';
 import fastify from 'fastify';
 import { account } from './account/account.area.ts';
 import { activities } from './activities/activities.area.ts';
+import { catalogue } from './catalogue/catalogue.area.ts';
 import { PASSWORD } from './company/person.ts';
 import { people } from './company/people.ts';
 import { addArea } from './core/area.ts';
@@ -27,6 +28,7 @@ const areas = [
   account,
   shell,
   activities,
+  catalogue,
   dashboard,
   community,
   newsArea,

@@ -2,7 +2,6 @@ import type {
   Activity,
   ActivityStatus,
   ActivityType,
-  CatalogueEntry,
   ExpiryHolder,
 } from '../../src/app/activities/data/activity.ts';
 import { findActivity } from '../company/activities.ts';
@@ -111,29 +110,15 @@ function stepRecord(person: Person, step: PlanStep, classid: number): Activity {
   };
 }
 
-/** What the catalogue knows of an activity that somebody has taken from it. */
-export function catalogueRecord(
-  person: Person,
-  entry: CompanyActivity,
-  taken?: Enrolment,
-): CatalogueEntry {
-  return {
-    ...activityRecord(person, entry),
-    instanceid: taken?.id ?? -1,
-    wrappedType: entry.brings?.type,
-    wrappedClassid: entry.brings?.classid,
-    wrappedInstanceid: taken?.id ?? -1,
-    approval: 'USER',
-    approved: taken ? 'APPROVED' : '',
-  };
-}
+export const statusText = (status: ActivityStatus, { language }: Person): string =>
+  inLanguage(STATUS_TEXTS[status], language);
 
 const standingFields = (
   person: Person,
   { status, progress, passedDate }: Standing,
 ): Partial<Activity> => ({
   status,
-  statusText: inLanguage(STATUS_TEXTS[status], person.language),
+  statusText: statusText(status, person),
   passed: status === 'PASSED',
   progress,
   passedDate: passedDate?.getTime(),
@@ -180,7 +165,7 @@ function expiryHolderOf(
 /** By locale: making one takes longer than all else in a record. */
 const dateFormats = new Map<string, Intl.DateTimeFormat>();
 
-function formatDate(date: Date, { language, country }: Person): string {
+export function formatDate(date: Date, { language, country }: Person): string {
   const locale = `${language}-${country}`;
   const format =
     dateFormats.get(locale) ?? new Intl.DateTimeFormat(locale, { dateStyle: 'medium' });

@@ -1,35 +1,20 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findActivity } from '../company/activities.ts';
 import type { Enrolment } from '../company/enrolment.ts';
-import { advance, enrol, enrolmentOf, enrolmentsOf, leave, renew } from '../company/enrolments.ts';
+import { advance, enrol, enrolmentOf, enrolmentsOf, renew } from '../company/enrolments.ts';
 import { nameOf } from '../company/person.ts';
 import { pdfOf } from '../core/pdf.ts';
 import { personOf } from '../core/sessions.ts';
-import { activityRecord, catalogueRecord } from './activity-record.ts';
+import { activityRecord } from './activity-record.ts';
 import { findForPerson, type ActivityAddress } from './activities.routes.ts';
 
-/** What people do with their activities, beside learning: renew, give back, answer, print. */
+/** What people do with their activities, beside learning: renew, answer, print. */
 export function progressRoutes(server: FastifyInstance): void {
   server.get<WithId>('/webservices/recurrenttraining/restart/:id', (request, reply) => {
     const enrolment = ownEnrolment(request);
     if (!enrolment) return reply.code(404).send();
     const activity = findActivity(enrolment.activity)!;
     return reply.send(activityRecord(personOf(request), activity, renew(enrolment)));
-  });
-
-  // What somebody has taken from the catalogue, they may give back.
-  server.get<WithId>('/webservices/catalogue/activity/:id', (request, reply) => {
-    const person = personOf(request);
-    const entry = findActivity({ type: 'CATALOGUE', classid: Number(request.params.id) });
-    if (!entry) return reply.code(404).send();
-    const taken = enrolmentsOf(person).find((one) => one.takenFrom?.classid === entry.classid);
-    return reply.send(catalogueRecord(person, entry, taken));
-  });
-  server.post<WithId>('/webservices/catalogue/removeactivity/:id', (request, reply) => {
-    const enrolment = ownEnrolment(request);
-    if (!enrolment?.takenFrom) return reply.code(404).send();
-    leave(enrolment);
-    return reply.send(true);
   });
 
   server.get<ActivityAddress>(

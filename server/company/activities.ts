@@ -1,3 +1,4 @@
+import { catalogueEntries } from './activities/catalogue-entries.ts';
 import { classroomCourses } from './activities/classroom-courses.ts';
 import { courses } from './activities/courses.ts';
 import { educationPlans } from './activities/education-plans.ts';
@@ -11,6 +12,7 @@ export const activities: CompanyActivity[] = [
   ...educationPlans,
   ...classroomCourses,
   ...otherActivities,
+  ...catalogueEntries,
   ...manyCourses,
 ];
 

@@ -4,6 +4,7 @@ import type {
   VisibilityType,
 } from '../../src/app/activities/data/activity.ts';
 import type { Wording } from '../core/texts.ts';
+import type { CourseClass } from './course-class.ts';
 import type { LanguageCode } from './languages.ts';
 
 /** Something to learn, the same for everybody. What people have done with it is in `enrolments.ts`. */
@@ -39,10 +40,18 @@ export interface CompanyActivity {
   surveys?: ActivityKey[];
   /** An education plan's steps. */
   steps?: PlanStep[];
-  /** A classroom course's classes. */
+  /** A classroom course's classes, which may be over. */
   classes?: CourseClass[];
+  /** What else there is to know of a classroom course; the contents may be HTML. */
+  facts?: { title: Wording; content: Wording }[];
+  /** The paths of the files for everybody who takes a classroom course. */
+  materials?: string[];
   /** What a catalogue entry brings. */
   brings?: ActivityKey;
+  /** Who has to agree before somebody gets what a catalogue entry brings. Mostly nobody. */
+  approval?: 'MANAGER' | 'ADMINISTRATOR';
+  /** The catalogue shows it without an entry that brings it. */
+  inCatalogue?: true;
   file?: SharedFile;
   /** An outside provider's content in each of its languages, the original first. */
   contents?: ProviderContent[];
@@ -73,19 +82,4 @@ export interface ProviderContent {
   uuid: string;
   language: string;
   title: string;
-}
-
-export interface CourseClass {
-  id: number;
-  seats: number;
-  waitingPlaces: number;
-  sessions: Session[];
-}
-
-export interface Session {
-  id: number;
-  title: Wording;
-  place: string;
-  start: Date;
-  end: Date;
 }

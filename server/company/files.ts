@@ -30,12 +30,27 @@ export const files: CompanyFile[] = [
     },
   ]),
   document('/documents/shoe-book.pdf', 'Shoe by shoe.pdf', shoeBook),
-  {
-    path: '/documents/opening-hours.txt',
-    name: 'Opening hours.txt',
-    type: 'text/plain',
-    bytes: Buffer.from('Monday to Saturday 9:30 to 18:00\nSunday 11:00 to 17:00\n'),
-  },
+  document('/documents/first-aid-card.pdf', 'First aid card.pdf', [
+    {
+      title: 'First aid',
+      lines: ['Look. Is it safe for you?', 'Talk. Does anybody answer?', 'Call 112.', 'Stay.'],
+    },
+  ]),
+  document('/documents/first-aid-day.pdf', 'The day.pdf', [
+    {
+      title: 'First aid: the day',
+      lines: ['09:30 Hello', '10:00 Wounds and bandages', '12:00 Lunch', '13:00 The patient doll'],
+    },
+  ]),
+  document('/documents/season-day.pdf', 'The day.pdf', [
+    { title: 'The new season: the day', lines: ['09:00 Boots', '10:30 Sneakers', '12:00 Lunch'] },
+  ]),
+  note('/documents/what-to-bring.txt', 'What to bring & wear.txt', 'Old trousers.\nWarm socks.\n'),
+  note(
+    '/documents/opening-hours.txt',
+    'Opening hours.txt',
+    'Monday to Saturday 9:30 to 18:00\nSunday 11:00 to 17:00\n',
+  ),
   picture('harbour'),
   picture('warehouse'),
   picture('team'),
@@ -44,6 +59,10 @@ let uploads = 0;
 
 function document(path: string, name: string, pages: PdfPage[]): CompanyFile {
   return { path, name, type: 'application/pdf', bytes: pdfOf(pages), pages };
+}
+
+function note(path: string, name: string, text: string): CompanyFile {
+  return { path, name, type: 'text/plain', bytes: Buffer.from(text) };
 }
 
 function picture(about: string): CompanyFile {

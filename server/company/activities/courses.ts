@@ -29,6 +29,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1002,
+    inCatalogue: true,
     picture: 'fire-safety',
     title: ['Fire safety', 'Brandskydd'],
     teaser: ['Prevent a fire, and get everybody out.', 'Förebygg bränder och få ut alla.'],
@@ -100,6 +101,7 @@ export const courses: CompanyActivity[] = [
   {
     type: 'SEQUENCER',
     classid: 1006,
+    inCatalogue: true,
     picture: 'keyholder',
     title: ['Open and close the shop', 'Öppna och stäng butiken'],
     teaser: [
@@ -122,8 +124,8 @@ export const courses: CompanyActivity[] = [
     title: ['Speak so that people listen', 'Tala så att folk lyssnar'],
     teaser: ['Short talks for shy people.', 'Korta tal för blyga.'],
     description: [
-      '<p>You chose this course from the catalogue, and may give it back whenever you like.</p>',
-      '<p>Du har valt kursen ur katalogen och kan lämna tillbaka den när du vill.</p>',
+      '<p>One talk a week, each a little longer. You may give the course back whenever you like.</p>',
+      '<p>Ett tal i veckan, varje gång lite längre. Du kan lämna tillbaka kursen när du vill.</p>',
     ],
     code: 'GROW-007',
     minutes: 50,
@@ -219,5 +221,66 @@ export const courses: CompanyActivity[] = [
     teaser: ['Brush, wax, wait.', 'Borsta, vaxa, vänta.'],
     minutes: 20,
     tags: [13],
+  },
+
+  // Nobody has these without having taken them from the catalogue.
+  {
+    type: 'SEQUENCER',
+    classid: 1015,
+    picture: 'workshop',
+    title: ['Mend a heel', 'Laga en klack'],
+    teaser: ['With what every shop has in its drawer.', 'Med det som finns i varje butiks låda.'],
+    description: [
+      '<p>Ten minutes at the bench save a customer a pair of shoes. You need a file, glue and patience.</p>',
+      '<p>Tio minuter vid bänken räddar ett par skor. Du behöver en fil, lim och tålamod.</p>',
+    ],
+    minutes: 25,
+    tags: [13, 14],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1016,
+    picture: 'help',
+    title: ['Stay calm when others are not', 'Håll dig lugn när andra inte är det'],
+    teaser: ['Breathe, listen, offer two ways out.', 'Andas, lyssna, erbjud två utvägar.'],
+    minutes: 20,
+    tags: [12, 14],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1017,
+    picture: 'community',
+    title: ['Lead your first team', 'Led ditt första team'],
+    teaser: ['Monday morning, and all look at you.', 'Måndag morgon, och alla tittar på dig.'],
+    description: [
+      `<p>For those who are about to lead others. Your manager agrees to it, since you get two hours a
+        week for it.</p>`,
+      `<p>För dig som snart ska leda andra. Din chef behöver säga ja, eftersom du får två timmar i veckan
+        till kursen.</p>`,
+    ],
+    minutes: 240,
+    creditPoints: 5,
+    tags: [14],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1018,
+    picture: 'news',
+    title: ['Write for our web shop', 'Skriv för vår webbutik'],
+    teaser: ['A shoe in forty words.', 'En sko på fyrtio ord.'],
+    minutes: 60,
+    tags: [14],
+  },
+  {
+    type: 'SEQUENCER',
+    classid: 1019,
+    picture: 'shoe-shelf',
+    title: ['Buy for the next season', 'Köp in till nästa säsong'],
+    teaser: [
+      'For our buyers: fairs, prices, quantities.',
+      'För våra inköpare: mässor, priser, antal.',
+    ],
+    minutes: 90,
+    tags: [14],
   },
 ];

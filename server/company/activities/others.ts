@@ -79,13 +79,4 @@ export const otherActivities: CompanyActivity[] = [
     ],
     minutes: 2,
   },
-
-  {
-    type: 'CATALOGUE',
-    classid: 6001,
-    picture: 'speaking',
-    title: ['Speak so that people listen', 'Tala så att folk lyssnar'],
-    teaser: ['Short talks for shy people.', 'Korta tal för blyga.'],
-    brings: { type: 'SEQUENCER', classid: 1007 },
-  },
 ];

@@ -1,15 +1,21 @@
-import type { PastEnrolment } from '../enrolment.ts';
+import type { ActivityKey } from '../activity.ts';
+import { passed, type PastEnrolment } from '../enrolment.ts';
 
-const activity = { type: 'ZORUZAZOZIRUDAV_COURSE', classid: 3001 } as const;
+const FIRST_AID: ActivityKey = { type: 'ZORUZAZOZIRUDAV_COURSE', classid: 3001 };
+const SEASON: ActivityKey = { type: 'ZORUZAZOZIRUDAV_COURSE', classid: 3004 };
 
 export const classroomHistory: PastEnrolment[] = [
   ...[102, 120, 121].map((person) => ({
     person,
-    activity,
+    activity: FIRST_AID,
     status: 'PLANNED' as const,
     class: 3101,
     sessions: [3201],
   })),
   // has to take it, and hasn't chosen a class yet
-  { person: 101, activity },
+  { person: 101, activity: FIRST_AID },
+
+  ...[101, 102, 103, 119].map((person) =>
+    passed(person, SEASON, -170, { class: 3100, sessions: [3200], minutesSpent: 420 }),
+  ),
 ];

@@ -24,7 +24,9 @@ const test = (day: number, percent: number) => ({
 });
 
 export const courseHistory: PastEnrolment[] = [
-  ...[101, 102, 103, 107, 108, 113, 119, 120, 122].map((person) => passed(person, WELCOME, -200)),
+  ...[101, 102, 103, 107, 108, 113, 119, 120, 121, 122].map((person) =>
+    passed(person, WELCOME, -200),
+  ),
   { person: 104, activity: WELCOME, deadline: daysFromToday(14) },
 
   begun(101, FIRE_SAFETY, -3, 40, { deadline: daysFromToday(11) }),
@@ -54,7 +56,11 @@ export const courseHistory: PastEnrolment[] = [
   ...[101, 102].map((person) =>
     begun(person, SPEAKING, -6, 10, { takenFrom: { type: 'CATALOGUE', classid: 6001 } }),
   ),
-  ...[101, 102, 113, 114, 115].map((person) => ({ person, activity: ROSTER })),
+  ...[101, 102, 103, 113, 114, 115].map((person) => ({
+    person,
+    activity: ROSTER,
+    takenFrom: { type: 'CATALOGUE' as const, classid: 6006 },
+  })),
 
   begun(101, RUNNING_SHOES, -15, 60, { status: 'FAILED', ...test(-15, 60) }),
   begun(102, RUNNING_SHOES, -15, 70, { status: 'FAILED', ...test(-15, 70) }),
