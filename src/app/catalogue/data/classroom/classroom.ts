@@ -1,4 +1,4 @@
-import type { CourseField, CourseSession } from '../browsing/catalogue';
+import type { CourseField, CourseSession } from '../browsing/classroom-course.ts';
 
 /** A classroom course that the user has booked, or one class of it. */
 export interface Booking {

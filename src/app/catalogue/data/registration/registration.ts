@@ -1,4 +1,4 @@
-import type { CourseClassSession, ParticipantQuestionType } from '../browsing/catalogue';
+import type { CourseClassSession, ParticipantQuestionType } from '../browsing/classroom-course.ts';
 
 /** For oneself, or for colleagues. */
 export type SignupType = 'single' | 'multiple';
