@@ -82,3 +82,13 @@ it('sends the answer itself when the window closes, not first what goes with it'
   answers.saveWithWindow();
   expect([post, postAtOnce].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
+
+it('does so, too, while the files of an answer are on their way', () => {
+  const postAtOnce = vi.fn(async () => undefined);
+  const [plain, withFiles] = [vi.fn(() => new Promise(() => {})), () => new Promise(() => {})];
+  show({ post: plain });
+  show({ post: withFiles, postAtOnce });
+  events.broadcast('questionsShouldPostAnswersNotification');
+  answers.saveWithWindow();
+  expect([plain, postAtOnce].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});

@@ -30,6 +30,8 @@ export class AssessmentAnswersService {
   private readonly trouble = inject(CourseTroubleService);
 
   private readonly answers = new Set<ElementAnswer>();
+  /** What is being posted, and may still have to wait for something that goes first. */
+  private readonly onTheirWay = new Set<ElementAnswer>();
   private posting: Promise<boolean> = Promise.resolve(true);
   /** The answer on a page that went with its player. */
   private leftBehind?: Promise<unknown>;
@@ -50,7 +52,7 @@ export class AssessmentAnswersService {
       // When the learner moves within the assessment, another element is the current one by now.
       const isLeft = this.hasDraft() && element === this.player.getCurrentAssessmentElement();
       if (!isLeft || !answer.isKnown()) return;
-      this.leftBehind = answer.post();
+      this.leftBehind = this.send(answer);
       this.leftBehind.catch((error: unknown) => this.log.error('An answer is lost', error));
     });
   }
@@ -71,8 +73,10 @@ export class AssessmentAnswersService {
 
   /** Saves what a learner leaves by closing the window. Nothing can be awaited any more. */
   saveWithWindow(): void {
-    if (!this.hasDraft()) return;
-    for (const answer of this.known()) {
+    const drafts = this.hasDraft() ? this.known() : [];
+    for (const answer of new Set([...drafts, ...this.onTheirWay])) {
+      // Its one request is out already.
+      if (this.onTheirWay.has(answer) && !answer.postAtOnce) continue;
       (answer.postAtOnce?.() ?? answer.post()).catch((error: unknown) =>
         this.log.error('An answer could not be saved with the window', error),
       );
@@ -89,8 +93,17 @@ export class AssessmentAnswersService {
   }
 
   private async post(): Promise<unknown> {
-    const [reply] = await Promise.all(this.known().map((answer) => answer.post()));
+    const [reply] = await Promise.all(this.known().map((answer) => this.send(answer)));
     return reply;
+  }
+
+  private async send(answer: ElementAnswer): Promise<unknown> {
+    this.onTheirWay.add(answer);
+    try {
+      return await answer.post();
+    } finally {
+      this.onTheirWay.delete(answer);
+    }
   }
 
   private async postAndReply(): Promise<boolean> {

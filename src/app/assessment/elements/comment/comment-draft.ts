@@ -41,6 +41,12 @@ export class CommentDraft {
     this.drawing.set(drawing);
   }
 
+  /** Files or a drawing that the server has yet to get. */
+  hasFilesToSend(): boolean {
+    const drawing = this.drawing();
+    return this.pickedFiles().length > 0 || (!!drawing && drawing !== this.savedDrawing);
+  }
+
   /** The server keeps only one of the two. Beside a text, the drawing goes among the files. */
   draw(drawing: string): void {
     if (this.text().trim()) this.pickedFiles.update((files) => [...files, fileOf(drawing)]);

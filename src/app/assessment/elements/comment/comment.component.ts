@@ -22,7 +22,10 @@ import { CommentDraft } from './comment-draft';
   ],
   providers: [CommentDraft],
   templateUrl: './comment.component.html',
-  host: { class: 'vl-assessment-fills-layer' },
+  host: {
+    class: 'vl-assessment-fills-layer',
+    '(window:beforeunload)': 'askBeforeWindowCloses($event)',
+  },
 })
 export class AssessmentCommentComponent extends AnsweringPart {
   private readonly open = elementDialogs();
@@ -58,6 +61,11 @@ export class AssessmentCommentComponent extends AnsweringPart {
 
   postAtOnce(): Promise<unknown> {
     return this.draft.postWithoutFiles(this.context());
+  }
+
+  /** The text still gets out then, but files and drawings are too much. */
+  protected askBeforeWindowCloses(closing: Event): void {
+    if (this.isKnown() && this.draft.hasFilesToSend()) closing.preventDefault();
   }
 
   protected override isLoaded(): boolean {
