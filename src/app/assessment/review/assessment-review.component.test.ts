@@ -47,7 +47,7 @@ describe('The review of an assessment', () => {
         ],
       },
       '/question/result/answers/5/812/3': [{ choiceid: 2 }],
-      '/comment/result/answer/5/812/1': { answer: 'Yes%2C%20I%20do' },
+      '/comment/result/answer/5/812/1': { answer: encodeURIComponent('If a<b, I do:\n  at once') },
       '/dragndrop/result/2': {
         title: 'Sort',
         buckets: [
@@ -76,7 +76,7 @@ describe('The review of an assessment', () => {
     await find('vl-assessment-question li');
     await find('vl-assessment-dragndrop li');
     const comment = await find('.comment');
-    expect(comment.textContent).toBe('Yes, I do');
+    expect(comment.textContent).toBe('If a<b, I do:\n  at once');
     expect([...page.querySelectorAll('h2')].map((title) => title.textContent.trim())).toEqual([
       'comment: Element 1',
       'Drag n Drop: Sort',

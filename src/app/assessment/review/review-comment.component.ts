@@ -17,7 +17,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
       @if (answer.drawing; as drawing) {
         <img [src]="drawing | safe: 'url'" [alt]="'assessment::answer' | i18nkey" />
       } @else if (answer.text.trim()) {
-        <div class="comment" [innerHTML]="answer.text | safe: 'html'"></div>
+        <div class="comment">{{ answer.text }}</div>
       } @else if (element().evaluate) {
         <p class="missing">{{ 'assessment::missinganswer' | i18nkey }}</p>
       }
