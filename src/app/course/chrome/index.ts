@@ -1,5 +1,3 @@
-export { CloseCourseButtonV2Component } from './close-course-button-v2.component';
-export { CloseCourseButtonComponent } from './close-course-button.component';
 export { injectCourseExit } from './course-exit';
 export { type CourseMessageHandlers, listenToCourseMessages } from './course-messages';
 export { type CourseOrientation, injectCourseOrientation } from './course-orientation';

@@ -2,7 +2,6 @@ import { booleanAttribute, Component, computed, inject, input } from '@angular/c
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { SequencerService } from '@app/course/sequencer';
 import { Store } from '@ngrx/store';
-import { CloseCourseButtonV2Component } from './close-course-button-v2.component';
 import { CloseCourseButtonComponent } from './close-course-button.component';
 import { CoursePlaybackHelperService } from './course-playback-helper.service';
 
@@ -12,7 +11,7 @@ import { CoursePlaybackHelperService } from './course-playback-helper.service';
  */
 @Component({
   selector: 'vl-inline-popup-layover',
-  imports: [CloseCourseButtonComponent, CloseCourseButtonV2Component],
+  imports: [CloseCourseButtonComponent],
   template: `
     <div
       id="authoringinlinepopuplayover"
