@@ -22,7 +22,7 @@ type TrackingInterface = 'api' | 'api_1484_11';
 
 /**
  * Plays contents in a frame, which tell by messages when their session begins and ends. Whoever extends
- * it says where a content is, and shows `frames` in a `vl-framed-stage`.
+ * it says where a content is, and shows itself by `vl-framed-contents`.
  */
 @Directive()
 export abstract class FramedPlayerComponent implements CoursePlayer {
@@ -30,7 +30,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   protected readonly device = inject(DeviceDiscoveryService);
   protected readonly events = inject(EventsService);
   protected readonly runtime = inject(RuntimeService);
-  protected readonly sequencer = inject(SequencerService);
+  readonly sequencer = inject(SequencerService);
   private readonly adjustLayout = injectLayoutAdjustment();
   private readonly destroyRef = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
@@ -104,7 +104,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   }
 
   /** Contents that never speak with the server say nothing here, either. */
-  protected onFrameLoaded(frame: { address: string }): void {
+  onFrameLoaded(frame: { address: string }): void {
     // A new frame has an empty page at first.
     if (!this.frame?.getAttribute('src')) return;
     setTimeout(() => {

@@ -1,9 +1,8 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
-import { SafePipe } from '@app/core/view/safe.pipe';
 import {
+  FramedContentsComponent,
   FramedPlayerComponent,
-  FramedStageComponent,
   FramePlace,
   injectLauncherAddress,
   STAGE,
@@ -30,35 +29,19 @@ const PATIENCE = 5_000;
  */
 @Component({
   selector: 'vl-legacy-player',
-  imports: [FramedStageComponent, SafePipe],
+  imports: [FramedContentsComponent],
   providers: windowApiProviders,
   template: `
-    <vl-framed-stage
+    <vl-framed-contents
+      frameId="velmoramain"
       containerId="legacyPlayerInnerContainer"
       attachTo="legacyPlayerInnerContainer"
+      [player]="this"
       [contentType]="contentType()"
       [place]="place"
       [size]="size()"
-      [isLoading]="isLoading() && !preview"
-    >
-      @for (frame of frames(); track frame) {
-        <iframe
-          id="velmoramain"
-          name="velmoramain"
-          [title]="sequencer.currentSequenceItem()?.title"
-          [style]="frameStyle()"
-          [src]="frame.address | safe: 'resourceUrl'"
-          (load)="onFrameLoaded(frame)"
-        ></iframe>
-      }
-    </vl-framed-stage>
-  `,
-  styles: `
-    iframe {
-      display: block;
-      border: 0;
-      transform-origin: top left;
-    }
+      [frameStyle]="frameStyle()"
+    />
   `,
 })
 export class LegacyPlayerComponent extends FramedPlayerComponent {
@@ -119,7 +102,7 @@ export class LegacyPlayerComponent extends FramedPlayerComponent {
     });
   }
 
-  protected override onFrameLoaded(frame: { address: string }): void {
+  override onFrameLoaded(frame: { address: string }): void {
     super.onFrameLoaded(frame);
     // Only old assessments say when they can be seen.
     if (this.contentType() !== TYPE_ASSESSMENT) this.isLoading.set(false);

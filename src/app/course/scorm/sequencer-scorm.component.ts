@@ -1,9 +1,8 @@
 import { Component, effect, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { SafePipe } from '@app/core/view/safe.pipe';
 import {
+  FramedContentsComponent,
   FramedPlayerComponent,
-  FramedStageComponent,
   FramePlace,
   injectLauncherAddress,
 } from '@app/course/frame';
@@ -17,34 +16,17 @@ interface LauncherWindow {
 /** Plays SCORM packages, which run inside the server's launcher. */
 @Component({
   selector: 'vl-sequencer-scorm',
-  imports: [FramedStageComponent, SafePipe],
+  imports: [FramedContentsComponent],
   template: `
-    <vl-framed-stage
+    <vl-framed-contents
+      frameId="coursecontents"
       containerId="coursecontentscontainer"
       attachTo="coursecontents"
+      [player]="this"
       [contentType]="contentType"
       [place]="place"
       [size]="place.size()"
-      [isLoading]="isLoading() && !preview"
-    >
-      @for (frame of frames(); track frame) {
-        <iframe
-          id="coursecontents"
-          [title]="sequencer.currentSequenceItem()?.title"
-          allow="autoplay; fullscreen"
-          [src]="frame.address | safe: 'resourceUrl'"
-          (load)="onFrameLoaded(frame)"
-        ></iframe>
-      }
-    </vl-framed-stage>
-  `,
-  styles: `
-    iframe {
-      display: block;
-      width: 100%;
-      height: 100%;
-      border: 0;
-    }
+    />
   `,
 })
 export class SequencerSCORMComponent extends FramedPlayerComponent {
