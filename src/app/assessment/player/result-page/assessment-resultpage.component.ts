@@ -1,3 +1,4 @@
+import { NgComponentOutlet } from '@angular/common';
 import {
   afterNextRender,
   Component,
@@ -6,6 +7,7 @@ import {
   effect,
   inject,
   signal,
+  type Type,
 } from '@angular/core';
 import {
   AssessmentStdLayoutCommentComponent,
@@ -36,7 +38,13 @@ import { CircularChartComponent, type CircularChartConfig } from './circular-cha
 import { firstElementsOutsideGroups, resultGroups } from './result-groups';
 
 const { TYPE_COMMENT, TYPE_DRAGNDROP, TYPE_HOTSPOT, TYPE_QUESTION } = AssessmentContentType;
-const LISTED: AssessmentContentType[] = [TYPE_COMMENT, TYPE_DRAGNDROP, TYPE_HOTSPOT, TYPE_QUESTION];
+/** What shows an element that has been answered. The others aren't listed. */
+const VIEWS: Partial<Record<AssessmentContentType, Type<unknown>>> = {
+  [TYPE_COMMENT]: AssessmentStdLayoutCommentComponent,
+  [TYPE_DRAGNDROP]: AssessmentDragndropComponent,
+  [TYPE_HOTSPOT]: AssessmentHotspotComponent,
+  [TYPE_QUESTION]: AssessmentStdLayoutQuestionComponent,
+};
 
 const {
   DIPLOMA_SHOW,
@@ -55,7 +63,8 @@ const PATIENCE = 10_000;
 interface ListedElement {
   /** Among all elements. */
   index: number;
-  type: AssessmentContentType;
+  view: Type<unknown>;
+  inputs: Record<string, unknown>;
   /** The title of the group that begins with it. */
   group?: string;
   isFirstOutsideGroups: boolean;
@@ -66,15 +75,12 @@ interface ListedElement {
   selector: 'vl-assessment-resultpage',
   imports: [
     AuthoredHtmlDirective,
-    AssessmentDragndropComponent,
-    AssessmentHotspotComponent,
-    AssessmentStdLayoutCommentComponent,
-    AssessmentStdLayoutQuestionComponent,
     CasingPolicyPipe,
     CircularChartComponent,
     CourseTextPipe,
     EnterLeaveAnimation,
     I18nKeyPipe,
+    NgComponentOutlet,
     SpinnerComponent,
   ],
   templateUrl: './assessment-resultpage.component.html',
@@ -85,9 +91,7 @@ export class AssessmentResultpageComponent {
   private readonly player = inject(AssessmentPlayerService);
   private readonly sequencer = inject(SequencerService);
 
-  protected readonly contentTypes = AssessmentContentType;
   protected readonly direction = courseDirection();
-  protected readonly item = this.sequencer.currentSequenceItem() ?? undefined;
   protected readonly title = this.player.getAssessmentTitle();
   protected readonly result = this.player.assessmentResult()!;
   protected readonly score = Math.round(this.result.score);
@@ -167,11 +171,21 @@ export class AssessmentResultpageComponent {
 
   private listElements(): ListedElement[] {
     if (!this.showAnswers || this.isBeingReviewed) return [];
-    const listed = this.elements.filter(({ contenttype }) => LISTED.includes(contenttype));
+    const listed = this.elements.filter(({ contenttype }) => VIEWS[contenttype]);
     const firstOutsideGroups = new Set(this.hasGroups ? firstElementsOutsideGroups(listed) : []);
+    const item = this.sequencer.currentSequenceItem() ?? undefined;
     return listed.map((element) => ({
       index: this.elements.indexOf(element),
-      type: element.contenttype,
+      view: VIEWS[element.contenttype]!,
+      inputs: {
+        resultPage: true,
+        onEventsFunc: null,
+        broadcastEventsFunc: null,
+        currentSequenceItem: item,
+        currentItemId: item?.id,
+        elementIndex: this.elements.indexOf(element),
+        showCorrectAnswers: this.showCorrectAnswers,
+      },
       group: this.hasGroups && element.questionIndexInGroup === 1 ? element.groupTitle : '',
       isFirstOutsideGroups: firstOutsideGroups.has(element),
     }));
