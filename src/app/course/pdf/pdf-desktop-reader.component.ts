@@ -12,14 +12,12 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { NeedsClickDirective } from '@app/core/view/needs-click.directive';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FileSharingWebServices } from '@app/spaces/file-sharing';
-import { FailedListComponent } from '@app/ui/failed-list.component';
-import { SpinnerComponent } from '@app/ui/spinner.component';
 import { firstValueFrom } from 'rxjs';
 import { IconButtonComponent } from './icon-button.component';
-import { PdfDocumentComponent } from './pdf-document.component';
 import { PdfNoteListDialog, type NoteList } from './pdf-note-list-dialog.component';
 import { PdfReaderBase, pdfReadingProviders } from './pdf-reader-base';
 import { type PdfPanel, PdfSidePanelComponent } from './pdf-side-panel.component';
+import { PdfViewerComponent } from './pdf-viewer.component';
 
 const PRINT_HINT =
   'Please use the Print PDF button in the menu for a better rendering on the document';
@@ -29,7 +27,6 @@ const PRINT_HINT =
   selector: 'vl-pdf-desktop-reader',
   imports: [
     CasingPolicyPipe,
-    FailedListComponent,
     I18nKeyPipe,
     IconButtonComponent,
     MatCheckbox,
@@ -37,9 +34,8 @@ const PRINT_HINT =
     MatMenuItem,
     MatMenuTrigger,
     NeedsClickDirective,
-    PdfDocumentComponent,
     PdfSidePanelComponent,
-    SpinnerComponent,
+    PdfViewerComponent,
   ],
   providers: pdfReadingProviders,
   templateUrl: './pdf-desktop-reader.component.html',
@@ -91,6 +87,11 @@ export class PdfDesktopReaderComponent extends PdfReaderBase {
   });
 
   protected readonly query = signal('');
+
+  constructor() {
+    super();
+    this.reading.isOnDesktop = true;
+  }
 
   protected clearQuery(): void {
     this.query.set('');

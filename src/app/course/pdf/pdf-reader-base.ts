@@ -1,8 +1,8 @@
 import { computed, Directive, inject, signal, viewChild } from '@angular/core';
 import { PageNotes } from './page-notes.service';
-import { PdfDocumentComponent } from './pdf-document.component';
 import { PdfReading } from './pdf-reading.service';
 import { boundedZoom } from './pdf-view';
+import { PdfViewerComponent } from './pdf-viewer.component';
 
 /** What both readers do with a document. They provide `pdfReadingProviders`. */
 @Directive()
@@ -12,8 +12,9 @@ export abstract class PdfReaderBase {
 
   protected readonly page = signal(1);
   protected readonly zoom = signal(1);
-  protected readonly document = viewChild(PdfDocumentComponent);
-  protected readonly view = computed(() => this.document()?.view());
+  private readonly viewer = viewChild(PdfViewerComponent);
+  protected readonly document = computed(() => this.viewer()?.document());
+  protected readonly view = computed(() => this.viewer()?.view());
   /** How often the searched text stands in the document. */
   protected readonly getNumberOfMatches = computed(() => this.document()?.matches() ?? 0);
   private lastSearchText = '';

@@ -4,23 +4,15 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { listenToGesture } from '@app/core/view/gestures';
-import { FailedListComponent } from '@app/ui/failed-list.component';
-import { SpinnerComponent } from '@app/ui/spinner.component';
-import { PdfDocumentComponent } from './pdf-document.component';
 import { PdfNavComponent } from './pdf-nav.component';
 import { type NoteList, PdfNoteListDialog } from './pdf-note-list-dialog.component';
 import { PdfReaderBase, pdfReadingProviders } from './pdf-reader-base';
+import { PdfViewerComponent } from './pdf-viewer.component';
 
 /** Shows a document on the whole screen of a phone. */
 @Component({
   selector: 'vl-pdf-reader',
-  imports: [
-    FailedListComponent,
-    I18nKeyPipe,
-    PdfDocumentComponent,
-    PdfNavComponent,
-    SpinnerComponent,
-  ],
+  imports: [I18nKeyPipe, PdfNavComponent, PdfViewerComponent],
   providers: pdfReadingProviders,
   templateUrl: './pdf-reader.component.html',
   styleUrl: './pdf-reader.component.scss',

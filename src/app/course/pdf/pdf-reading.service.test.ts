@@ -10,9 +10,9 @@ import { of, throwError } from 'rxjs';
 import { PdfReading } from './pdf-reading.service';
 
 describe('PdfReading', () => {
-  function open({ isFromFrontEnd2 = false } = {}) {
+  function open({ isFromFrontEnd2 = false, returnUrl = 'news' } = {}) {
     const snapshot = {
-      params: { fileid: '7', returnUrl: 'news' },
+      params: { fileid: '7', returnUrl },
       queryParams: { newsid: '2', newsentryid: '5' },
     };
     TestBed.configureTestingModule({
@@ -44,6 +44,16 @@ describe('PdfReading', () => {
     const { send } = open();
     TestBed.resetTestingModule();
     expect(send).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    [false, 0],
+    [true, 1],
+  ])('records the reading of a shared file on desktops only (%s)', (isOnDesktop, count) => {
+    const { send, reading } = open({ returnUrl: 'filesharing' });
+    reading.isOnDesktop = isOnDesktop;
+    TestBed.resetTestingModule();
+    expect(send).toHaveBeenCalledTimes(count);
   });
 
   it('leads back in front end 2 when it was opened there', async () => {

@@ -35,6 +35,8 @@ export class PdfReading {
   /** There is nothing to read, or it couldn't be loaded. */
   readonly hasFailed = signal(false);
 
+  /** Whether the desktop's reader shows it, which says so. */
+  isOnDesktop = false;
   private readonly start = new Date();
   private hasReachedEnd = false;
   private isRecorded = false;
@@ -87,7 +89,7 @@ export class PdfReading {
   /** Once for each visit, however it ends. */
   private record(): void {
     const { readIn, fileId = -1 } = this.source;
-    if (!readIn || this.isRecorded) return;
+    if (!readIn || this.isRecorded || (readIn.isOnDesktop && !this.isOnDesktop)) return;
     this.isRecorded = true;
     const { module, classid, instanceid } = readIn;
     this.messages

@@ -6,8 +6,8 @@ export interface PdfSource {
   fileId?: number;
   /** The user may keep notes on its pages. */
   hasNotes?: boolean;
-  /** Reading it is recorded for this place. */
-  readIn?: { module: string; classid: string; instanceid: string };
+  /** Reading it is recorded for this place, in some places only by the desktop's reader. */
+  readIn?: { module: string; classid: string; instanceid: string; isOnDesktop?: true };
   /** The route to which the reader leads when it's closed. */
   wayBack: string;
 }
@@ -59,6 +59,7 @@ export function pdfSourceOf(route: Parameters, query: Parameters, platform: stri
         module: wayBack,
         classid: isPreview ? classid : '-1',
         instanceid: isPreview ? instanceid : '-1',
+        isOnDesktop: true,
       },
       wayBack: isPreview ? `filesharing/preview/${classid}/${instanceid}` : wayBack,
     });
