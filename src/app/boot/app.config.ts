@@ -22,6 +22,7 @@ import {
   credentialsInterceptor,
   serverUnreachableInterceptor,
   sessionInterceptor,
+  uploadInterceptor,
   webPageInterceptor,
 } from './interceptors';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
@@ -37,6 +38,7 @@ export const applicationConfig = (): ApplicationConfig => ({
         sessionInterceptor,
         webPageInterceptor,
         credentialsInterceptor,
+        uploadInterceptor,
       ]),
     ),
     provideRouter(

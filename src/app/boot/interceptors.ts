@@ -1,4 +1,9 @@
-import { HttpErrorResponse, type HttpInterceptorFn, HttpResponse } from '@angular/common/http';
+import {
+  HttpErrorResponse,
+  type HttpInterceptorFn,
+  HttpResponse,
+  HttpXhrBackend,
+} from '@angular/common/http';
 import { inject } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { appConfig } from '@app/core/server/app-config';
@@ -59,3 +64,7 @@ export const sessionInterceptor: HttpInterceptorFn = (request, next) => {
 /** Every request carries the signed-in user's cookies. */
 export const credentialsInterceptor: HttpInterceptorFn = (request, next) =>
   next(request.clone({ withCredentials: true }));
+
+/** Of an upload that wants to know how far it is. Only the browser's older way of asking tells that. */
+export const uploadInterceptor: HttpInterceptorFn = (request, next) =>
+  request.reportProgress && request.body ? inject(HttpXhrBackend).handle(request) : next(request);

@@ -4,7 +4,7 @@ import type { AnswerFile } from '@app/core/events/course-events';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import type { SequenceItem } from '@app/course/sequencer';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, lastValueFrom, timeout } from 'rxjs';
 import type { AssessmentComment, AssessmentCommentAnswer } from './element-data';
 import { ElementDataService } from './element-data.service';
 import type { UrlFunction } from './element-host';
@@ -15,6 +15,9 @@ export const AssessmentCommentMimeTypeToMatIconMapping: Partial<Record<string, s
   audio: 'audiotrack',
   video: 'movie',
 };
+
+/** How long an upload may stand still. As long as it moves, it may take any time. */
+const PATIENCE = 60_000;
 
 const PNG = 'data:image/png;base64,';
 
@@ -77,9 +80,11 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
     const resultid = String(this.player.getAssessmentResultId());
     const { elementid } = this.getElement(index);
     return firstValueFrom(
-      this.http.get<AnswerFile[]>(urlFor('/assessment/comment/answer/media/list'), {
-        params: { resultid, elementid },
-      }),
+      this.http
+        .get<AnswerFile[]>(urlFor('/assessment/comment/answer/media/list'), {
+          params: { resultid, elementid },
+        })
+        .pipe(timeout(PATIENCE)),
     );
   }
 
@@ -108,6 +113,12 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
     // The browser itself tells the type of a form with files.
     const headers = body instanceof FormData ? undefined : formHeaders();
     const url = urlFor(`/assessment/comment/answer/media/${path}`);
-    await firstValueFrom(this.http.post(url, body, { headers, responseType: 'text' }));
+    const events = this.http.post(url, body, {
+      headers,
+      responseType: 'text',
+      observe: 'events',
+      reportProgress: true,
+    });
+    await lastValueFrom(events.pipe(timeout({ each: PATIENCE })));
   }
 }
