@@ -6,7 +6,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
 import { injectLayoutAdjustment, FramedStageComponent, FramePlace } from '@app/course/frame';
 import { PdfDocumentComponent } from '@app/course/pdf';
-import { SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
+import { SCORMService } from '@app/course/scorm';
 import {
   ContentTypes,
   CourseMovesService,
@@ -72,7 +72,6 @@ import { SequencerDiplomaService } from './sequencer-diploma.service';
   `,
 })
 export class SequencerDiplomaComponent implements CoursePlayer {
-  private readonly api = inject(SCORMAPIWrapperService);
   private readonly diplomas = inject(SequencerDiplomaService);
   private readonly events = inject(EventsService);
   private readonly runtime = inject(RuntimeService);
@@ -121,8 +120,7 @@ export class SequencerDiplomaComponent implements CoursePlayer {
     const isPassed =
       !isBlocked &&
       (await this.trouble.attempt(async () => {
-        await this.scorm.loadPage();
-        await this.api.doSetValue('cmi.completion_status', 'completed');
+        await this.scorm.loadPage('completed');
         return this.sequencer.getCourseIsPassed(currentComponentId, currentComponentAccessId);
       }));
     if (isBlocked || !isPassed) this.isLoading.set(false);

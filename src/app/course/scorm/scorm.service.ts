@@ -20,19 +20,15 @@ export class SCORMService {
   private turn = {};
   private latestExit?: Promise<void>;
 
-  async loadPage(): Promise<void> {
+  /** With a status, the page has it from the start. Otherwise a new page is marked as begun. */
+  async loadPage(completionStatus?: 'completed'): Promise<void> {
     const turn = (this.turn = {});
     this.latestExit = undefined;
     await this.api.doInitialize();
     // Also when a later step fails, there's a session to end.
     if (turn === this.turn) this.hasExited = false;
-    const status = await this.api.doGetValue('cmi.completion_status');
-    if (['not attempted', 'unknown'].includes(status)) {
-      // Done before anybody sets another status. The page plays without it, too.
-      await this.api
-        .doSetValue('cmi.completion_status', 'incomplete')
-        .catch((error: unknown) => this.log.warn('A new page is not marked as begun', error));
-    }
+    if (completionStatus) await this.api.doSetValue('cmi.completion_status', completionStatus);
+    else await this.markAsBegun();
     if (turn === this.turn) this.startTimer();
   }
 
@@ -98,6 +94,15 @@ export class SCORMService {
   /** The time at this page so far. */
   computeTimeForEmbedded(): string {
     return centisecsToISODuration((Date.now() - this.startDate) / 10);
+  }
+
+  private async markAsBegun(): Promise<void> {
+    const status = await this.api.doGetValue('cmi.completion_status');
+    if (!['not attempted', 'unknown'].includes(status)) return;
+    // Done before anybody sets another status. The page plays without it, too.
+    await this.api
+      .doSetValue('cmi.completion_status', 'incomplete')
+      .catch((error: unknown) => this.log.warn('A new page is not marked as begun', error));
   }
 
   private exit(...steps: Step[]): Promise<void> {

@@ -59,6 +59,8 @@ export class SequencerService extends CoursePosition {
   bufferedCurrentSequenceItemDuringNavigation: SequenceItem | null = null;
 
   private registration: Promise<unknown> = Promise.resolve();
+  /** What has to come before an item that is about to play, by its id. */
+  private ahead?: { id: number; prerequisites: Promise<UnfulfilledPrerequisite[]> };
 
   private readonly isBlocked = signal(false);
   readonly currentSequenceItemHasUnfulfilledPrerequisites = this.isBlocked.asReadonly();
@@ -122,8 +124,9 @@ export class SequencerService extends CoursePosition {
   // What the server knows
 
   async getPrerequisitesForSequenceItem({ id }: SequenceItem): Promise<UnfulfilledPrerequisite[]> {
-    const path = `/sequencer/component/prerequisites/${id}/${this.currentComponentAccessId}`;
-    const items = await this.logged(this.http.get<UnfulfilledPrerequisite[]>(this.url(path)));
+    const { ahead } = this;
+    this.ahead = undefined;
+    const items = await (ahead?.id === id ? ahead.prerequisites : this.fetchPrerequisites(id));
     // The learner may have moved on meanwhile.
     if (id === this.currentSequenceItem()?.id) {
       this.isBlocked.set(items.length > 0);
@@ -181,6 +184,10 @@ export class SequencerService extends CoursePosition {
       this.trouble.leaveRequests.next();
       return undefined;
     }
+    // Its player will ask for them, and needn't wait for one answer after the other.
+    const prerequisites = this.fetchPrerequisites(item.id);
+    prerequisites.catch(() => undefined);
+    this.ahead = { id: item.id, prerequisites };
     const isRegistered = await this.trouble.attempt(async () => {
       await this.registerSequenceItemForTrackingWithId(item.id);
       return true;
@@ -271,6 +278,11 @@ export class SequencerService extends CoursePosition {
       const page = ['sequencer/componentexit', this.currentComponentId, -1];
       setTimeout(() => void router.navigate(page, { replaceUrl: true }), 10);
     }
+  }
+
+  private fetchPrerequisites(itemId: number): Promise<UnfulfilledPrerequisite[]> {
+    const path = `/sequencer/component/prerequisites/${itemId}/${this.currentComponentAccessId}`;
+    return this.logged(this.http.get<UnfulfilledPrerequisite[]>(this.url(path)));
   }
 
   private async register(itemId: number): Promise<void> {

@@ -90,7 +90,7 @@ export abstract class CoursePlaybackComponent implements CoursePlayer {
     if (isBlocked) {
       this.layers.set([]);
       this.isLoading.set(false);
-    } else if ((await this.initializeSCO()) && !signal.aborted) {
+    } else if ((await this.initializeSCO(item)) && !signal.aborted) {
       this.initializePlayerAndHandles();
       this.getData().catch((error: unknown) => this.log.error('A page could not be shown', error));
     }
@@ -151,15 +151,14 @@ export abstract class CoursePlaybackComponent implements CoursePlayer {
   }
 
   /** False when the learner has left instead. */
-  private async initializeSCO(): Promise<boolean> {
+  private async initializeSCO(item: SequenceItem): Promise<boolean> {
+    const isPage = this.runtime.getValueForKey('CoursePlaybackPlayerType') !== 'Assessment';
+    if (isPage) this.authoring.fetchAhead(item);
     let hasFailed = false;
     const open = async () => {
       try {
-        await this.scorm.loadPage();
         // Whoever opens a page has done it.
-        if (this.runtime.getValueForKey('CoursePlaybackPlayerType') !== 'Assessment') {
-          await this.api.doSetValue('cmi.completion_status', 'completed');
-        }
+        await this.scorm.loadPage(isPage ? 'completed' : undefined);
         return true;
       } catch (error) {
         if (hasFailed) throw error;

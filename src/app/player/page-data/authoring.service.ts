@@ -27,8 +27,25 @@ export class AuthoringService {
   private readonly windows = inject(WindowOpenHelperService);
 
   readonly eventBinds = ContentPlaybackEventBindEnum;
+  /** The page that is on its way already, with the id of its item. */
+  private ahead?: { id: number; page: Promise<PagePlaybackData> };
+
+  /** Fetches a page that will be shown as soon as its session is open. */
+  fetchAhead(item: SequenceItem): void {
+    const page = this.fetch(item);
+    this.ahead = { id: item.id, page };
+    // Whoever shows the page hears of it.
+    page.catch(() => undefined);
+  }
 
   getLayersWithCurrentSequenceItem(item: SequenceItem): Promise<PagePlaybackData> {
+    const { ahead } = this;
+    // After a failure, it's asked for anew.
+    this.ahead = undefined;
+    return ahead?.id === item.id ? ahead.page : this.fetch(item);
+  }
+
+  private fetch(item: SequenceItem): Promise<PagePlaybackData> {
     const { country, language, fallbackcountry, fallbacklanguage } = item;
     const url = this.coreWebServices.urlWithWebservicePrefix(`/authoring/item/${item.id}`);
     const params = { country, language, fallbackcountry, fallbacklanguage };
