@@ -12,7 +12,6 @@ export const core: Area = {
   settings: {
     // Modules without an area of their own here yet.
     plugins: [
-      'community',
       'educationplan',
       'filesharing',
       'news',

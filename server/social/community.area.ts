@@ -3,6 +3,7 @@ import { communityRoutes } from './community.routes.ts';
 
 export const community: Area = {
   routes: [communityRoutes],
+  settings: { plugins: ['community'] },
   texts: {
     community: {
       community: ['Community', 'Diskussioner'],

@@ -1,1 +1,180 @@
-export class CommunityEffects {}
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
+import { refusalOf } from '@app/core/server/refusal';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { loadEffect } from '@app/core/session/load-effect';
+import { requestFailed } from '@app/core/session/loading.actions';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { ROUTER_NAVIGATED } from '@ngrx/router-store';
+import { type Action, type ActionCreator, Store } from '@ngrx/store';
+import { catchError, filter, map, mergeMap, type Observable, of, takeUntil, tap } from 'rxjs';
+import { CommunityPostService } from './community-post.service';
+import * as actions from './community.actions';
+import * as selectors from './community.selectors';
+import { CommunityService } from './community.service';
+
+const SPACE = 'v2/learningspace/';
+
+/** Loads the community, carries to the server what the user writes there, and follows the route. */
+export class CommunityEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly community = inject(CommunityService);
+  private readonly posts = inject(CommunityPostService);
+  private readonly router = inject(Router);
+  private readonly notice = inject(FailureNotice);
+  private readonly route = this.store.selectSignal(selectRouteParams);
+  private readonly url = this.store.selectSignal(selectUrl);
+  private readonly displayType = this.store.selectSignal(selectors.selectCommunityDisplayType);
+  private readonly selectedChannelId = this.store.selectSignal(selectors.selectSelectedChannelId);
+  private readonly allThreads = this.store.selectSignal(selectors.selectAllThreads);
+
+  /** An answer that comes after the user has signed out belongs to nobody. */
+  private readonly signedOut$ = this.actions$.pipe(
+    ofType(setAuthenticated),
+    filter(({ authenticated }) => !authenticated),
+  );
+
+  readonly communityGetCommunityChannelsEffect$ = loadEffect({
+    on: actions.getChannels,
+    refreshOn: SPACE,
+    known: selectors.selectVisibleChannels,
+    request: () => this.community.getChannels$(),
+    success: (channels) => actions.getChannelsSuccess({ channels }),
+  });
+
+  readonly communityGetCommunityThreadsEffect$ = loadEffect({
+    on: actions.getThreads,
+    refreshOn: SPACE,
+    known: selectors.selectThreadsOfSelectedChannel,
+    // Whoever finds some threads takes them for all. So those of one channel never come first.
+    request: ({ forceUpdate }) =>
+      this.community.getThreads$(
+        forceUpdate && this.allThreads().length ? this.selectedChannelId() : 0,
+      ),
+    success: (threads) => actions.getThreadsSuccess({ threads }),
+  });
+
+  readonly communitySpaceGetCommunityThreadByIdEffect$ = loadEffect({
+    on: actions.getCommunityThreadById,
+    refreshOn: (address) =>
+      this.displayType() === 'THREAD' && /^v2\/(learningspace\/|community)/.test(address),
+    known: ({ threadId }) => selectors.selectThread(threadId),
+    request: ({ threadId }) => this.community.getThread$(threadId),
+    success: (thread, { threadId }) => actions.getCommunityThreadByIdSuccess({ threadId, thread }),
+  });
+
+  readonly communitySaveReplyEffect$ = this.changeEffect(
+    actions.replyToMessage,
+    ({ message, threadId, replyId, userIsEditingOwnMessage, editedMessageId }) =>
+      this.posts.replyToMessage$(
+        message,
+        threadId,
+        replyId,
+        userIsEditingOwnMessage,
+        editedMessageId,
+      ),
+    (reply) => [
+      actions.getCommunityThreadById({ threadId: reply.threadId, forceUpdate: true }),
+      actions.replyToMessageSuccess(reply),
+    ],
+  );
+
+  readonly communityToggleLikeMessageEffect$ = this.changeEffect(
+    actions.toggleLikeMessage,
+    ({ messageId }) => this.posts.toggleLikeMessage$(messageId),
+    ({ threadId, messageId }, likes) => [
+      actions.toggleLikeMessageSuccess({ threadId, messageId, likes }),
+    ],
+  );
+
+  readonly learningSpaceCommunityDeleteMessageEffect$ = this.changeEffect(
+    actions.deleteMessage,
+    ({ messageId, overwrite }) => this.posts.deleteMessage$(messageId, overwrite),
+    ({ threadId }) => [
+      actions.getCommunityThreadById({ threadId, forceUpdate: true }),
+      actions.replyToMessageSuccess(),
+    ],
+  );
+
+  readonly learningSpaceCommunityCreateThreadEffect = this.changeEffect(
+    actions.createThread,
+    ({ title, message, channelId }) =>
+      this.community.createThread(channelId || this.selectedChannelId(), title, message),
+    () => [actions.createThreadSuccess(), actions.getThreads({ forceUpdate: true })],
+  );
+
+  readonly communityDetermineDisplayType = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.determineDisplayType),
+      mergeMap(() => {
+        const { threadid, messageid } = this.route();
+        if (threadid === undefined) {
+          return [actions.getChannels({ forceUpdate: false }), actions.getThreads()];
+        }
+        return [
+          actions.getCommunityThreadById({ threadId: Number(threadid) }),
+          ...(messageid === undefined
+            ? []
+            : [actions.highlightMessage({ highlightMessageWithId: Number(messageid) })]),
+        ];
+      }),
+    ),
+  );
+
+  readonly communityDisplayThreadWithIdEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.displayThreadWithId),
+      map(({ threadId }) =>
+        this.url().includes('community')
+          ? actions.navigateToThreadWithId({ threadId })
+          : actions.getCommunityThreadById({ threadId }),
+      ),
+    ),
+  );
+
+  readonly communityNavigateToThreadWithIdEffect$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(actions.navigateToThreadWithId),
+        tap(({ threadId }) => {
+          void this.router.navigate(['v2', 'community', 'thread', threadId]);
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly communitySetSelectedChannelIdByRouterParamEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ROUTER_NAVIGATED),
+      map(() =>
+        actions.setSelectedChannel({ selectedChannelId: Number(this.route()['channelid']) || 0 }),
+      ),
+    ),
+  );
+
+  /** Carries a change to the server. When it's refused, the user is told why. */
+  private changeEffect<C extends ActionCreator, T>(
+    on: C,
+    request: (action: ReturnType<C>) => Observable<T>,
+    success: (action: ReturnType<C>, answer: T) => Action[],
+  ) {
+    return createEffect(() =>
+      this.actions$.pipe(
+        ofType(on),
+        mergeMap((action: ReturnType<C>) =>
+          request(action).pipe(
+            mergeMap((answer) => success(action, answer)),
+            takeUntil(this.signedOut$),
+            catchError((error: unknown) => {
+              void this.notice.tell(error);
+              return of(requestFailed({ load: action as Action, reason: refusalOf(error) }));
+            }),
+          ),
+        ),
+      ),
+    );
+  }
+}

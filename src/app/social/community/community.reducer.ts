@@ -1,3 +1,149 @@
-import { createReducer } from '@ngrx/store';
+import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { createReducer, on } from '@ngrx/store';
+import type {
+  CommunityChannel,
+  CommunityDisplayType,
+  CommunityPost,
+  CommunityThread,
+  CommunityThreadSummary,
+} from './community';
+import * as actions from './community.actions';
 
-export const communityReducer = createReducer({});
+interface Loads {
+  channels: boolean;
+  threads: boolean;
+  /** By the thread's id. */
+  threadsById: Record<number, boolean>;
+}
+
+export interface CommunityState extends LoadStatus<Loads> {
+  /** As the server has sent them last. */
+  channels: CommunityChannel[];
+  channelsById: Record<number, CommunityChannel>;
+  currentlyDisplayingThreadWithId?: number;
+  displayType: CommunityDisplayType;
+  /** The post to be marked and scrolled to. */
+  highlightMessageWithId?: number;
+  /** The channel that the route names, or 0 for all of them. */
+  selectedChannelId: number;
+  /** As the server has sent them last. */
+  threads: CommunityThreadSummary[];
+  threadsByChannelId: Record<number, CommunityThreadSummary[]>;
+  threadsById: Record<number, CommunityThread>;
+}
+
+const initialState: CommunityState = {
+  channels: [],
+  channelsById: {},
+  displayType: 'THREADS',
+  loadingStatus: { channels: true, threads: true, threadsById: {} },
+  selectedChannelId: 0,
+  threads: [],
+  threadsByChannelId: {},
+  threadsById: {},
+};
+
+export const communityReducer = withLoads<CommunityState>(
+  {
+    channels: load(actions.getChannels, actions.getChannelsSuccess),
+    threads: load(actions.getThreads, actions.getThreadsSuccess),
+    threadsById: load(
+      actions.getCommunityThreadById,
+      actions.getCommunityThreadByIdSuccess,
+      ({ threadId }) => threadId,
+    ),
+  },
+  createReducer(
+    initialState,
+    on(actions.getChannelsSuccess, (state, { channels }) => ({
+      ...state,
+      channels,
+      channelsById: { ...state.channelsById, ...byId(channels) },
+    })),
+    on(actions.getThreads, (state) => ({ ...state, displayType: 'THREADS' as const })),
+    on(actions.getThreadsSuccess, (state, { threads }) => ({
+      ...state,
+      threads,
+      threadsByChannelId: fileThreads(state.threadsByChannelId, threads),
+    })),
+    on(actions.getCommunityThreadById, (state, { threadId, forceUpdate }) =>
+      // The answer to a reply must not bring back a thread that the user has left meanwhile.
+      forceUpdate
+        ? state
+        : {
+            ...state,
+            currentlyDisplayingThreadWithId: threadId,
+            displayType: 'THREAD' as const,
+          },
+    ),
+    on(actions.getCommunityThreadByIdSuccess, (state, { threadId, thread }) => ({
+      ...state,
+      threadsById: { ...state.threadsById, [threadId]: thread },
+      threadsByChannelId: markAsRead(state.threadsByChannelId, threadId),
+    })),
+    // Until the thread is loaded anew, the old text would be back.
+    on(actions.replyToMessageSuccess, (state, { reply }) =>
+      reply?.editedMessageId
+        ? changePost(state, reply.threadId, reply.editedMessageId, { text: reply.message })
+        : state,
+    ),
+    on(actions.toggleLikeMessageSuccess, (state, { threadId, messageId, likes }) =>
+      changePost(state, threadId, messageId, { likes }),
+    ),
+    on(actions.setSelectedChannel, (state, { selectedChannelId }) => ({
+      ...state,
+      selectedChannelId,
+    })),
+    on(actions.setCommunityDisplayType, (state, { displayType }) => ({ ...state, displayType })),
+    on(actions.highlightMessage, (state, { highlightMessageWithId }) => ({
+      ...state,
+      highlightMessageWithId,
+    })),
+    on(actions.unhighlightMessage, (state) => ({ ...state, highlightMessageWithId: undefined })),
+  ),
+);
+
+const byId = <T extends { id: number }>(list: T[]): Record<number, T> =>
+  Object.fromEntries(list.map((one) => [one.id, one]));
+
+/** New threads come last in their channel, and known ones keep their place. */
+function fileThreads(
+  lists: CommunityState['threadsByChannelId'],
+  threads: CommunityThreadSummary[],
+): CommunityState['threadsByChannelId'] {
+  const filed = { ...lists };
+  for (const channel of new Set(threads.map(({ forumid }) => forumid))) {
+    const its = threads.filter(({ forumid }) => forumid === channel);
+    const known = [...(lists[channel] ?? []), ...its];
+    filed[channel] = [...new Map(known.map((thread) => [thread.id, thread])).values()];
+  }
+  return filed;
+}
+
+/** The lists aren't loaded again, and would go on calling it new. */
+function markAsRead(
+  lists: CommunityState['threadsByChannelId'],
+  id: number,
+): CommunityState['threadsByChannelId'] {
+  for (const [channel, threads] of Object.entries(lists)) {
+    const index = threads.findIndex((thread) => thread.id === id && thread.unviewedComments);
+    if (index < 0) continue;
+    const read = { ...threads[index]!, unviewedComments: false };
+    return { ...lists, [channel]: threads.with(index, read) };
+  }
+  return lists;
+}
+
+function changePost(
+  state: CommunityState,
+  threadId: number,
+  id: number,
+  changes: Partial<CommunityPost>,
+): CommunityState {
+  const thread = state.threadsById[threadId];
+  if (!thread) return state;
+  const change = (post: CommunityPost): CommunityPost =>
+    post.id === id ? { ...post, ...changes } : { ...post, replies: post.replies?.map(change) };
+  const changed = { ...thread, post: change(thread.post), posts: thread.posts?.map(change) };
+  return { ...state, threadsById: { ...state.threadsById, [threadId]: changed } };
+}

@@ -1,0 +1,86 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, openScreen, signIn, test } from './support.ts';
+
+const postWith = (page: Page, text: string): Locator =>
+  page.getByRole('article').filter({ hasText: text });
+
+async function writeIn(place: Locator, text: string): Promise<void> {
+  const body = place.locator('iframe').contentFrame().locator('body');
+  await body.click();
+  await body.fill(text);
+}
+
+const HOSTILE = `<p>Free shoes</p><img src="x" onerror="hacked = 1">
+  <svg onload="hacked = 2"><script>hacked = 3</script></svg>
+  <a href="javascript:hacked = 4">Get them</a>
+  <iframe srcdoc="<script>top.hacked = 5</script>"></iframe>`;
+
+test('people talk in a thread while one of them is still writing', async ({ page, request }) => {
+  const colleague = { form: { username: 'classic', password: 'velmora' } };
+  await request.post('/webservices/core/user/login', colleague);
+  const thread = '/webservices/community/v2/thread/7101';
+  const { post } = await (await request.get(thread)).json();
+  await request.post(`${thread}/reply/message/${post.id}`, { form: { text: HOSTILE } });
+
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/community/thread/7101');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByText('Get them').click();
+
+  const deep = postWith(page, 'Twice as long, but you only do it once.');
+  await deep.getByRole('button', { name: 'Comment' }).click();
+  await writeIn(deep, 'Once is enough.');
+
+  const own = postWith(page, 'Always stickers.');
+  await own.getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(own).toBeHidden();
+
+  await postWith(page, 'Where did you get them?').getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  const edited = page
+    .getByRole('article')
+    .filter({ has: page.locator('iframe') })
+    .last();
+  await writeIn(edited, 'Who drew them?');
+  await edited.getByRole('button', { name: 'Send' }).click();
+  await expect(postWith(page, 'Who drew them?')).toBeVisible();
+
+  const like = postWith(page, 'into the handbook').getByRole('button', { name: 'Like' });
+  await like.click();
+  await expect(like).toContainText('(2)');
+
+  await deep.getByRole('button', { name: 'Send' }).click();
+  await expect(postWith(page, 'Once is enough.')).toBeVisible();
+  await expect(deep.locator('iframe')).toBeHidden();
+
+  const seenByColleague = await (await request.get(thread)).text();
+  expect(seenByColleague).toContain('Once is enough.');
+  expect(seenByColleague).toContain('Who drew them?');
+  expect(seenByColleague).not.toMatch(/Always stickers|Where did you get them/);
+  expect(await page.evaluate(() => 'hacked' in window)).toBe(false);
+});
+
+test('somebody begins a thread with a picture', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/community/channel/72');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByRole('button', { name: 'Start a discussion' }).click();
+  const form = page.locator('vl-community-create-thread');
+  await form.getByLabel('Title').fill('Worn after a week');
+  await writeIn(form, 'Is this normal?');
+
+  const chosen = page.waitForEvent('filechooser');
+  await form.getByRole('button', { name: 'Insert image inline' }).click();
+  const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"/>');
+  await (await chosen).setFiles({ name: 'sole.svg', mimeType: 'image/svg+xml', buffer });
+  await expect(form.locator('iframe').contentFrame().locator('img')).toBeVisible();
+  await form.getByRole('button', { name: 'Publish' }).click();
+
+  await page.getByRole('button', { name: 'Worn after a week' }).click();
+  await expect(page.getByText('Is this normal?')).toBeVisible();
+  const picture = page.locator('vl-community-thread img[src*="/vfs/"]');
+  await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(60);
+});

@@ -1,0 +1,43 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
+import { map, type Observable } from 'rxjs';
+import type { CommunityChannel, CommunityThread, CommunityThreadSummary } from './community';
+
+/** The requests about channels and threads. */
+@Service()
+export class CommunityService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  /** Without a channel, those of every channel that the user can see. */
+  getThreads$(channelId = 0): Observable<CommunityThreadSummary[]> {
+    return this.get(`/community/v2/threads?channelid=${channelId}`);
+  }
+
+  getChannels$(): Observable<CommunityChannel[]> {
+    return this.get('/community/v2/channels');
+  }
+
+  getThread$(threadId: number): Observable<CommunityThread> {
+    return this.get(`/community/v2/thread/${threadId}`);
+  }
+
+  /** Emits the new thread's id, or -1 when the server doesn't tell it. */
+  createThread(channelId: number, title: string, message: string): Observable<number> {
+    const url = this.coreWebServices.urlWithWebservicePrefix(
+      `/community/forum/${channelId}/createthread`,
+    );
+    return this.http
+      .post(url, new URLSearchParams({ title, message }), {
+        headers: formHeaders(),
+        responseType: 'text',
+      })
+      .pipe(map((id) => Number.parseInt(id) || -1));
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  }
+}

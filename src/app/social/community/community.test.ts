@@ -1,0 +1,132 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
+import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { ROUTER_NAVIGATED } from '@ngrx/router-store';
+import { requestTo } from '@testing/server';
+import { startSlices } from '@testing/slice';
+import type { CommunityThreadSummary } from './community';
+import * as actions from './community.actions';
+import { CommunityEffects } from './community.effects';
+import { communityReducer } from './community.reducer';
+import * as selectors from './community.selectors';
+
+const start = () => startSlices({ community: communityReducer }, CommunityEffects);
+const expectNoRequest = () => TestBed.inject(HttpTestingController).expectNone(() => true);
+const summary = (id: number, forumid: number) => ({ id, forumid }) as CommunityThreadSummary;
+const post = (id: number, ...replies: object[]) => ({ id, likes: 0, replies });
+
+describe('the channels', () => {
+  function visit({ store, goTo }: ReturnType<typeof start>, channelid?: number) {
+    goTo('/v2/community', channelid ? { channelid: String(channelid) } : {});
+    store.dispatch(actions.determineDisplayType());
+    store.dispatch({ type: ROUTER_NAVIGATED });
+  }
+
+  it('are loaded once, and each keeps the order of its threads when one is added', () => {
+    const slices = start();
+    const { store } = slices;
+    const threadsOf = (channel?: number) =>
+      store
+        .selectSignal(selectors.selectThreadsOfChannel(channel))()
+        ?.map(({ id }) => id);
+    visit(slices, 5);
+    requestTo('/community/v2/channels').flush([{ id: 12 }, { id: 5, title: 'Ideas' }]);
+    requestTo('/threads?channelid=0').flush([summary(1, 12), summary(2, 5)]);
+    expect(store.selectSignal(selectors.selectSelectedChannelTitle)()).toBe('Ideas');
+
+    store.dispatch(actions.createThread({ title: 'New', message: '<p>+ & =</p>' }));
+    const creation = requestTo('/community/forum/5/createthread');
+    expect(String(creation.request.body)).toBe('title=New&message=%3Cp%3E%2B+%26+%3D%3C%2Fp%3E');
+    creation.flush('3');
+    requestTo('/threads?channelid=5').flush([summary(3, 5), summary(2, 5)]);
+    expect(threadsOf(5)).toEqual([2, 3]);
+
+    visit(slices);
+    visit(slices, 12);
+    visit(slices);
+    store.dispatch(refreshContents());
+    expectNoRequest();
+    expect(store.selectSignal(selectors.selectVisibleChannels)()).toMatchObject([
+      { id: 5 },
+      { id: 12 },
+    ]);
+    expect(threadsOf()).toEqual([2, 3, 1]);
+  });
+
+  it('are all asked for after a failure, also when a new thread comes first', () => {
+    const slices = start();
+    visit(slices, 5);
+    requestTo('/channels').flush([{ id: 5 }]);
+    requestTo('/threads?channelid=0').flush('', { status: 500, statusText: 'Error' });
+    slices.store.dispatch(actions.createThread({ title: '', message: '', channelId: 7 }));
+    requestTo('/forum/7/createthread').flush('3');
+    requestTo('/threads?channelid=0').flush([]);
+  });
+});
+
+describe('a thread', () => {
+  const open = (
+    { store, goTo }: ReturnType<typeof start>,
+    threadId: number,
+    messageid?: number,
+  ) => {
+    goTo(`/v2/community/thread/${threadId}`, {
+      threadid: String(threadId),
+      ...(messageid && { messageid: String(messageid) }),
+    });
+    store.dispatch(actions.determineDisplayType());
+  };
+  const reply = actions.replyToMessage({
+    message: 'Yes',
+    threadId: 9,
+    replyId: 41,
+    userIsEditingOwnMessage: false,
+  });
+
+  it('shows the likes of every post in it, and what was written when the page is pulled', () => {
+    const slices = start();
+    const { store, state } = slices;
+    open(slices, 9, 44);
+    const deep = post(44);
+    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41, post(42, deep))] });
+    expect(state().community.highlightMessageWithId).toBe(44);
+    for (const messageId of [44, 40, 99]) {
+      store.dispatch(actions.toggleLikeMessage({ threadId: 9, messageId }));
+      requestTo(`/message/${messageId}/like`).flush({ count: messageId });
+    }
+    expect(state().community.threadsById[9]).toEqual({
+      post: { ...post(40), likes: 40 },
+      posts: [post(41, post(42, { ...deep, likes: 44 }))],
+    });
+
+    store.dispatch(refreshContents());
+    requestTo('/v2/thread/9').flush({ post: post(40), posts: [] });
+    expect(store.selectSignal(selectors.selectCurrentThreadSortedPosts)()).toEqual([]);
+  });
+
+  it('is loaded anew after a reply, but not shown again to a user who has left it', () => {
+    const slices = start();
+    const { store, state } = slices;
+    open(slices, 9);
+    requestTo('/v2/thread/9').flush({ post: post(40) });
+    store.dispatch(reply);
+    open(slices, 10);
+    requestTo('/v2/thread/10').flush({ post: post(50) });
+    requestTo('/thread/9/reply/message/41').flush('true');
+    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41)] });
+    expect(store.selectSignal(selectors.selectCurrentThreadRootPost)()?.id).toBe(50);
+    open(slices, 9);
+    expectNoRequest();
+    expect(state().community.threadsById[9]?.posts).toHaveLength(1);
+  });
+
+  it('leaves nothing to the next user, also when a reply arrives late', () => {
+    const slices = start();
+    slices.store.dispatch(reply);
+    const late = requestTo('/reply/message/41');
+    slices.store.dispatch(setAuthenticated({ authenticated: false }));
+    expect(late.cancelled).toBe(true);
+    expectNoRequest();
+  });
+});

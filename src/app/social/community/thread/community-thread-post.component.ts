@@ -1,0 +1,94 @@
+import { AsyncPipe, DatePipe } from '@angular/common';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { MatIconButton } from '@angular/material/button';
+import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
+import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { Store } from '@ngrx/store';
+import type { CommunityEntry, CommunityPost } from '../community';
+import { deleteMessage } from '../community.actions';
+import { selectHighlightMessageWithId } from '../community.selectors';
+import { UserIndicatorComponent } from '../user-indicator.component';
+import { CommunityReplyToComponent } from './community-replyto.component';
+
+/** One post of a discussion, and below it whatever answers it. */
+@Component({
+  selector: 'vl-community-thread-post',
+  imports: [
+    AsyncPipe,
+    CommunityReplyToComponent,
+    DatePipe,
+    I18nKeyV2Pipe,
+    MatIconButton,
+    MatMenu,
+    MatMenuItem,
+    MatMenuTrigger,
+    SafePipe,
+    UserIndicatorComponent,
+  ],
+  templateUrl: './community-thread-post.component.html',
+  styleUrl: './community-thread-post.component.scss',
+})
+export class CommunityThreadPostComponent {
+  readonly post = input.required<CommunityPost>();
+  /** What is being written here. Without it, the post begins with empty texts. */
+  readonly entryModel = input<CommunityEntry>({ replyEntry: '', editOwnEntry: '' });
+
+  private readonly store = inject(Store);
+  private readonly confirmDialog = inject(ConfirmDialogService);
+  private readonly card = viewChild.required<ElementRef<HTMLElement>>('card');
+  private readonly highlighted = this.store.selectSignal(selectHighlightMessageWithId);
+
+  protected readonly entry = linkedSignal(() => this.entryModel());
+  protected readonly isEditingOwnMessage = signal(false);
+  protected readonly isHighlighted = computed(() => this.highlighted() === this.post().id);
+  protected readonly isSmallScreen = this.store.selectSignal(selectIsMaxWidth767);
+
+  constructor() {
+    afterRenderEffect(() => {
+      if (!this.isHighlighted()) return;
+      // The page itself still goes to its top when it opens.
+      requestAnimationFrame(() =>
+        this.card().nativeElement.scrollIntoView({
+          behavior: 'instant',
+          block: 'center',
+          inline: 'center',
+        }),
+      );
+    });
+  }
+
+  protected onEdit(): void {
+    if (this.isEditingOwnMessage()) return;
+    this.entry.update((entry) => ({ ...entry, editOwnEntry: this.post().text }));
+    this.isEditingOwnMessage.set(true);
+  }
+
+  protected async onDelete(): Promise<void> {
+    const { id, threadid } = this.post();
+    const answer = await this.confirmDialog.confirm(
+      {
+        title: 'community::deleteMessage',
+        text: 'community::undone',
+        okText: 'community::delete',
+        cancelText: 'core::cancel',
+      },
+      { width: '350px' },
+    );
+    if (answer === true) {
+      this.store.dispatch(deleteMessage({ threadId: threadid, messageId: id }));
+    }
+  }
+}

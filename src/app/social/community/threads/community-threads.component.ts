@@ -1,0 +1,81 @@
+import { AsyncPipe, DatePipe } from '@angular/common';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { LoadFailure } from '@app/core/session/loading.actions';
+import {
+  EnterLeaveAnimation,
+  EnterLeaveAnimationWithHeightAndMarginBottom,
+} from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
+import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { CommunityContext } from '../community';
+import { createThreadSuccess, displayThreadWithId } from '../community.actions';
+import * as selectors from '../community.selectors';
+import { OutsideLinksDirective } from '../outside-links.directive';
+import { UserIndicatorComponent } from '../user-indicator.component';
+import { CommunityCreateThreadComponent } from './community-create-thread.component';
+import { NewIconComponent } from './new-icon.component';
+
+/** The threads of a channel. The host's heading carries the attribute `title`. */
+@Component({
+  selector: 'vl-communityv2-threads',
+  imports: [
+    ActionButtonComponent,
+    AsyncPipe,
+    CommunityCreateThreadComponent,
+    DatePipe,
+    EmptyListComponent,
+    EnterLeaveAnimation,
+    EnterLeaveAnimationWithHeightAndMarginBottom,
+    FailedListComponent,
+    I18nKeyV2Pipe,
+    NewIconComponent,
+    PlaceholderItemComponent,
+    SafePipe,
+    UserIndicatorComponent,
+  ],
+  hostDirectives: [OutsideLinksDirective],
+  templateUrl: './community-threads.component.html',
+  styleUrl: './community-threads.component.scss',
+})
+export class CommunityThreadsComponent {
+  readonly hasCommunity = input<boolean>();
+  readonly canCreate = input(false);
+  readonly channelId = input(0);
+  readonly context = input<CommunityContext>(CommunityContext.COMMUNITY);
+
+  private readonly store = inject(Store);
+  private readonly threadsOfChannel = computed(() =>
+    this.store.selectSignal(selectors.selectThreadsOfChannel(this.channelId())),
+  );
+
+  protected readonly threads = computed(() => this.threadsOfChannel()() ?? []);
+  protected readonly isLoading = this.store.selectSignal(selectors.selectCommunityThreadsLoading);
+  protected readonly failure = this.store.selectSignal(selectors.selectCommunityThreadsFailure);
+  protected readonly hasHeader = computed(
+    () =>
+      this.hasCommunity() === true &&
+      (this.threads().length > 0 || this.context() === CommunityContext.COMMUNITY),
+  );
+  protected readonly displayCreateThread = signal(false);
+
+  constructor() {
+    inject(Actions)
+      .pipe(ofType(createThreadSuccess), takeUntilDestroyed())
+      .subscribe(() => this.displayCreateThread.set(false));
+  }
+
+  protected onThreadClick(threadId: number): void {
+    this.store.dispatch(displayThreadWithId({ threadId }));
+  }
+
+  protected tryAgain({ load }: LoadFailure): void {
+    this.store.dispatch(load);
+  }
+}
