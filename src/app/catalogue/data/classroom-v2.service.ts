@@ -50,11 +50,9 @@ export class ClassroomV2Service {
     return this.get(`/catalogue/activity/${classid}/register`);
   }
 
-  removeCatalogueActivity(instanceid: number): Observable<boolean> {
+  removeCatalogueActivity(instanceid: number): Observable<unknown> {
     const url = this.url(`/catalogue/removeactivity/${instanceid}`);
-    return this.http
-      .post(url, '', { observe: 'response', responseType: 'text' })
-      .pipe(map(({ ok }) => ok));
+    return this.http.post(url, '', { responseType: 'text' });
   }
 
   getCourse$(classid: number, type: string): Observable<CatalogueCourse> {

@@ -50,6 +50,8 @@ export interface AppConfig {
     speechtotextsecret?: string;
     /** The script that drives framed players of TwentyThree. Without it, they play by themselves. */
     twentythreescript?: string;
+    /** The page that finds its parameter "q" on a map, in place of the usual one. */
+    mapsearchurl?: string;
     senderid?: string;
     applicationid?: string;
     disableupdatecheck?: boolean;

@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import { deregisterSessionSuccess } from '../classroom/classroom-readmore.actions';
-import { markRegistrationAsCompleted } from '../registration/registration.actions';
+import { completeRegistrationSuccess } from '../registration/registration.actions';
 import type { CatalogueTagActivity } from './catalogue';
 import * as actions from './catalogue.actions';
 
@@ -20,7 +20,7 @@ export const coursecatalogActivitiesByTagIdReducer = createReducer(
     actions.addCatalogueActivitySuccess,
     actions.removeCatalogueActivitySuccess,
     actions.removeCatalogueActivityViaActivitiesSuccess,
-    markRegistrationAsCompleted,
+    completeRegistrationSuccess,
     deregisterSessionSuccess,
     () => initialState,
   ),

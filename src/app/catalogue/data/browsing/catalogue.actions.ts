@@ -100,7 +100,6 @@ export const removeCatalogueActivity = createAction(
 );
 export const removeCatalogueActivitySuccess = createAction(
   CatalogueActionTypes.REMOVE_CATALOGUE_VIA_CATALOGUE_SUCCESS,
-  props<{ resultOk: boolean }>(),
 );
 /** Gives it back from the page of the activity that it has brought. */
 export const removeCatalogueActivityViaActivities = createAction(
@@ -108,7 +107,6 @@ export const removeCatalogueActivityViaActivities = createAction(
 );
 export const removeCatalogueActivityViaActivitiesSuccess = createAction(
   CatalogueActionTypes.REMOVE_CATALOGUE_ACTIVITY_VIA_ACTIVITIES_SUCCESS,
-  props<{ resultOk: boolean }>(),
 );
 /** Opens the activity that the item has brought. */
 export const navigateToCatalogueActivity = createAction(CatalogueActionTypes.NAVIGATE_TO_ACTIVITY);

@@ -1,1 +1,234 @@
-export class CatalogueEffects {}
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { ActivitiesV2Service, ActivityType, tagKey } from '@app/activities/data';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
+import { selectRouteParam } from '@app/core/navigation/router.selectors';
+import { appConfig } from '@app/core/server/app-config';
+import { loadEffect } from '@app/core/session/load-effect';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createSelector, Store } from '@ngrx/store';
+import { map, mergeMap } from 'rxjs';
+import { activitiesHaveChanged } from '../activities-have-changed';
+import { ClassroomV2Service } from '../classroom-v2.service';
+import { requestEffect, screenEffect } from '../command-effects';
+import { DoneNotice } from '../done-notice.service';
+import type { CatalogueTag, CatalogueTagActivity } from './catalogue';
+import { selectCatalogueCourse } from './catalogue-course.selectors';
+import { selectCatalogueActivity, selectShowIfMandatory } from './catalogue-item.selectors';
+import * as actions from './catalogue.actions';
+import * as selectors from './catalogue.selectors';
+
+const LISTS = /^v2\/coursecatalog($|\/tag\/)/;
+const REMOVED = 'catalogue::remove_activity_successful_description';
+
+/** Loads what the catalogue has, and adds it to the user's activities or takes it away again. */
+export class CatalogueEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+  private readonly classroomService = inject(ClassroomV2Service);
+  private readonly activities = inject(ActivitiesV2Service);
+  private readonly device = inject(DeviceDiscoveryService);
+  private readonly opener = inject(OutsideAddressOpener);
+  private readonly doneNotice = inject(DoneNotice);
+  private readonly item = this.store.selectSignal(selectCatalogueActivity);
+  private readonly tagid = this.store.selectSignal(selectRouteParam('tagid'));
+
+  // The tags and their rows
+
+  readonly catalogueGetTagsEffect$ = loadEffect({
+    on: actions.getCatalogueTags,
+    refreshOn: (address) => LISTS.test(address),
+    known: selectors.selectCatalogueTags,
+    request: () =>
+      this.classroomService
+        .getTags$()
+        .pipe(
+          map((tags): CatalogueTag[] =>
+            tags.map(({ id, title }) => ({ id, title, hasIntersected: false })),
+          ),
+        ),
+    success: (tags) => actions.getCatalogueTagsSuccess({ tags }),
+  });
+
+  readonly catalogueGetActivitiesByTagIdEffect$ = loadEffect({
+    on: actions.getCatalogueActivitiesByTagId,
+    refreshOn: (address) => LISTS.test(address),
+    known: ({ tagId }) =>
+      createSelector(selectors.selectCatalogueTagRows, (rows) => {
+        const key = tagKey(tagId);
+        return key in rows ? { [key]: rows[key]! } : undefined;
+      }),
+    request: ({ tagId }) =>
+      this.classroomService.getActivitiesByTagId$(tagId).pipe(
+        map((row): Record<string, CatalogueTagActivity[]> => ({
+          [tagKey(tagId)]: row.map(toTile),
+        })),
+      ),
+    success: (activitiesByTagId, { tagId }) =>
+      actions.getCatalogueActivitiesByTagIdSuccess({ tagId, activitiesByTagId }),
+  });
+
+  readonly catalogueGetActivitiesByRouteParamTagIdEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.getCatalogueActivitiesOfRouteTag),
+      map(() => actions.getCatalogueActivitiesByTagId({ tagId: Number(this.tagid()) })),
+    ),
+  );
+
+  readonly catalogueNavigateToTagId$ = screenEffect(
+    actions.navigateToCatalogueTag,
+    ({ route }) => void this.router.navigate(typeof route === 'string' ? route.split('/') : route),
+  );
+
+  // An item that brings an activity
+
+  readonly catalogActivityEffect$ = loadEffect({
+    on: actions.getCatalogActivity,
+    refreshOn: 'v2/coursecatalog/readmore/CATALOGUE/',
+    onlyLatest: true,
+    request: ({ classid }) => this.classroomService.getCatalogueActivity$(classid),
+    success: (activity) => actions.getCatalogActivitySuccess({ activity }),
+  });
+
+  readonly catalogueAddActivityStartEffect$ = requestEffect(actions.addCatalogueActivity, () =>
+    this.classroomService
+      .registerCatalogueActivity$(this.item()!.classid)
+      .pipe(
+        mergeMap((activity) => [
+          actions.addCatalogueActivitySuccess({ activity }),
+          ...activitiesHaveChanged(),
+        ]),
+      ),
+  );
+
+  readonly catalogueRemoveActivityStartEffect$ = requestEffect(
+    actions.removeCatalogueActivity,
+    () =>
+      this.classroomService
+        .removeCatalogueActivity(this.item()!.instanceid)
+        .pipe(
+          mergeMap(() => [actions.removeCatalogueActivitySuccess(), ...activitiesHaveChanged()]),
+        ),
+  );
+
+  readonly catalogueRemoveActivityViaActivitiesStartEffect$ = requestEffect(
+    actions.removeCatalogueActivityViaActivities,
+    () =>
+      this.classroomService
+        .removeCatalogueActivity(this.item()!.instanceid)
+        .pipe(
+          mergeMap(() => [
+            actions.removeCatalogueActivityViaActivitiesSuccess(),
+            ...activitiesHaveChanged(),
+          ]),
+        ),
+  );
+
+  readonly catalogueRemoveActivityViaActivitiesViaCatalogueSuccessEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.removeCatalogueActivitySuccess),
+      mergeMap(() => this.doneNotice.tell$(REMOVED)),
+      map(() => actions.getCatalogActivity({ classid: this.item()!.classid })),
+    ),
+  );
+
+  readonly catalogueRemoveActivityViaActivitiesSuccessEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.removeCatalogueActivityViaActivitiesSuccess),
+      mergeMap(() => this.doneNotice.tell$(REMOVED)),
+      mergeMap(() => [historyPop(), historyGoBack()]),
+    ),
+  );
+
+  readonly catalogNavigateToActivityEffect$ = screenEffect(
+    actions.navigateToCatalogueActivity,
+    () => {
+      const { wrappedType, wrappedClassid, wrappedInstanceid } = this.item()!;
+      this.activities.onActivityClicked({
+        type: wrappedType,
+        classid: wrappedClassid,
+        instanceid: wrappedInstanceid,
+      });
+    },
+  );
+
+  // A classroom course
+
+  readonly catalogGetCourseEffect$ = loadEffect({
+    on: actions.getCatalogCourse,
+    refreshOn: 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/',
+    onlyLatest: true,
+    known: selectCatalogueCourse,
+    request: ({ classid }) =>
+      this.classroomService.getCourse$(classid, ActivityType.ZORUZAZOZIRUDAV_COURSE),
+    success: (course) => actions.getCatalogCourseSuccess({ course }),
+  });
+
+  readonly catalogOpenMapsForSessionEffect$ = screenEffect(
+    actions.openMapsOnLocation,
+    ({ location }) => this.opener.open(this.mapOf(encodeURIComponent(location))),
+  );
+
+  // How the installation wants the catalogue
+
+  readonly catalogGetShowCalendarEffect$ = loadEffect({
+    on: actions.getShowCalendar,
+    refreshOn: 'v2/coursecatalog',
+    known: selectors.selectCatalogueShowCalendar,
+    request: () => this.classroomService.getShowCalendar(),
+    success: (showCalendar) => actions.getShowCalendarSuccess({ showCalendar }),
+  });
+
+  readonly catalogGetShowIfMandatoryEffect$ = loadEffect({
+    on: actions.getShowIfMandatory,
+    refreshOn: 'v2/coursecatalog',
+    known: selectShowIfMandatory,
+    request: () => this.classroomService.getShowIfMandatory$(),
+    success: (showIfMandatory) => actions.getShowIfMandatorySuccess({ showIfMandatory }),
+  });
+
+  readonly catalogGetClassroomPropertyEffect$ = loadEffect({
+    on: actions.getIsParticipantPdfAvailableBeforeRegistration,
+    refreshOn: 'v2/coursecatalog',
+    known: selectors.selectCatalogueIsParticipantPdfAvailableBeforeRegistration,
+    request: () => this.classroomService.getIsParticipantPdfAvailableBeforeRegistration$(),
+    success: (isParticipantPdfAvailableBeforeRegistration) =>
+      actions.getIsParticipantPdfAvailableBeforeRegistrationSuccess({
+        isParticipantPdfAvailableBeforeRegistration,
+      }),
+  });
+
+  readonly catalogGetIsDownloadICalEnabledStartEffect$ = loadEffect({
+    on: actions.getIsDownloadICalEnabled,
+    refreshOn: 'v2/coursecatalog',
+    known: selectors.selectCatalogueIsDownloadICalEnabled,
+    request: () => this.classroomService.getIsDownloadICalEnabled$(),
+    success: (isDownloadICalEnabled) =>
+      actions.getIsDownloadICalEnabledSuccess({ isDownloadICalEnabled }),
+  });
+
+  /** The phone has a map of its own. */
+  private mapOf(place: string): string {
+    if (this.device.deviceIsApp() && this.device.deviceIsIOS()) return `maps://?q=${place}`;
+    if (this.device.deviceIsApp() && this.device.deviceIsAndroid()) return `geo://0,0?q=${place}`;
+    return `${appConfig().app.mapsearchurl ?? 'https://www.google.com/maps/search/'}?q=${place}`;
+  }
+}
+
+/** What a tile shows. The store keeps no more of hundreds of them. */
+const toTile = (item: CatalogueTagActivity): CatalogueTagActivity => ({
+  classid: item.classid,
+  instanceid: item.instanceid,
+  title: item.title,
+  teaser: item.teaser,
+  description: item.description,
+  status: item.status,
+  statusText: item.statusText,
+  type: item.type,
+  typeName: item.typeName,
+  open: item.open,
+  progress: item.progress,
+});

@@ -1,0 +1,108 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { activitiesByTagIdReducer } from '@app/activities/data/activities-by-tag-id.reducer';
+import { getActivitiesByTagIdSuccess } from '@app/activities/data/activities.actions';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { requestTo } from '@testing/server';
+import { startSlices } from '@testing/slice';
+import { ClassroomV2Service } from '../classroom-v2.service';
+import { coursecatalogActivitiesByTagIdReducer } from './catalogue-activities-by-tag-id.reducer';
+import {
+  selectCatalogueActivityIsChanging,
+  selectCatalogueActivityTitle,
+  selectShowAddCatalogueActivityButton,
+} from './catalogue-item.selectors';
+import * as actions from './catalogue.actions';
+import { CatalogueEffects } from './catalogue.effects';
+import { coursecatalogReducer } from './catalogue.reducer';
+import { selectRouteTagActivities } from './catalogue.selectors';
+
+const start = () =>
+  startSlices(
+    {
+      coursecatalog: coursecatalogReducer,
+      coursecatalogActivitiesByTagId: coursecatalogActivitiesByTagIdReducer,
+      activitiesByTagId: activitiesByTagIdReducer,
+    },
+    CatalogueEffects,
+  );
+
+const itemOf = (classid: number, approved = 'UNDEFINED') => ({
+  classid,
+  title: `Item ${classid}`,
+  approval: 'USER',
+  approved,
+});
+
+describe('an item of the catalogue', () => {
+  it('is never that of the page before, also when its own request fails', () => {
+    const { store } = start();
+    const title = store.selectSignal(selectCatalogueActivityTitle);
+    store.dispatch(actions.getCatalogActivity({ classid: 1 }));
+    requestTo('/catalogue/activity/1').flush(itemOf(1));
+    store.dispatch(actions.addCatalogueActivity());
+    store.dispatch(actions.getCatalogActivity({ classid: 2 }));
+    expect(title()).toBeUndefined();
+    requestTo('/catalogue/activity/1/register').flush(itemOf(1, 'APPROVED'));
+    requestTo('/catalogue/activity/2').error(new ProgressEvent('error'));
+    expect(title()).toBeUndefined();
+    expect(store.selectSignal(selectShowAddCatalogueActivityButton)()).toBe(false);
+  });
+
+  it('is added once, and then looked for among the activities', () => {
+    const { store, state } = start();
+    const lists = { tagId1: [] };
+    store.dispatch(getActivitiesByTagIdSuccess({ tagId: 1, activitiesByTagId: lists }));
+    store.dispatch(
+      actions.getCatalogueActivitiesByTagIdSuccess({ tagId: 1, activitiesByTagId: lists }),
+    );
+    store.dispatch(actions.getCatalogActivity({ classid: 1 }));
+    requestTo('/catalogue/activity/1').flush(itemOf(1));
+    store.dispatch(actions.addCatalogueActivity());
+    store.dispatch(actions.addCatalogueActivity());
+    requestTo('/register').flush(itemOf(1, 'APPROVED'));
+    expect(state().coursecatalog.activity?.approved).toBe('APPROVED');
+    expect(state().activitiesByTagId).toEqual({});
+    expect(state().coursecatalogActivitiesByTagId).toEqual({});
+  });
+
+  it('tells why it could not be added, and can be tried again', () => {
+    const { store } = start();
+    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
+    const isChanging = store.selectSignal(selectCatalogueActivityIsChanging);
+    store.dispatch(actions.getCatalogActivity({ classid: 1 }));
+    requestTo('/catalogue/activity/1').flush(itemOf(1));
+    store.dispatch(actions.addCatalogueActivity());
+    expect(isChanging()).toBe(true);
+    requestTo('/register').flush('No', { status: 403, statusText: 'Forbidden' });
+    expect(tell).toHaveBeenCalledOnce();
+    expect(isChanging()).toBe(false);
+    store.dispatch(actions.addCatalogueActivity());
+    requestTo('/register').flush(itemOf(1, 'APPROVED'));
+  });
+});
+
+it('the tag of an address is read once', () => {
+  const { store, goTo } = start();
+  goTo('/v2/coursecatalog/tag/3', { tagid: '3' });
+  store.dispatch(actions.getCatalogueActivitiesOfRouteTag());
+  requestTo('/coursecatalog/tag/3').flush([{ classid: 5, progress: 40, extra: 'not kept' }]);
+  expect(store.selectSignal(selectRouteTagActivities)()).toEqual([
+    expect.objectContaining({ classid: 5, progress: 40 }),
+  ]);
+  store.dispatch(actions.getCatalogueActivitiesByTagId({ tagId: 3 }));
+  TestBed.inject(HttpTestingController).expectNone(() => true);
+});
+
+it.each([
+  ['CATALOGUE', 'v2/coursecatalog/readmore/CATALOGUE/5'],
+  ['ZORUZAZOZIRUDAV_COURSE', 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/5'],
+  ['SEQUENCER', 'v2/activities/readmore/SEQUENCER/5/6'],
+] as const)('a tile of the type %s opens %s', (type, address) => {
+  start();
+  const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+  const tile = { type, classid: 5, instanceid: 6 };
+  TestBed.inject(ClassroomV2Service).navigateToClassroomActivity(tile);
+  expect(navigate.mock.lastCall?.[0].join('/')).toBe(address);
+});

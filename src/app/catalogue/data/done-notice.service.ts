@@ -1,0 +1,23 @@
+import { inject, Service } from '@angular/core';
+import { selectUrl } from '@app/core/navigation/router.selectors';
+import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';
+import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
+import { Store } from '@ngrx/store';
+import { defer, filter, type Observable } from 'rxjs';
+
+/** Says that something is done, in a dialog that has only to be read. */
+@Service()
+export class DoneNotice {
+  private readonly confirmDialog = inject(ConfirmDialogV2Service);
+  private readonly url = inject(Store).selectSignal(selectUrl);
+
+  /** Emits when the user has read it, unless they are on another page by then. */
+  tell$(description: string, icon = VlConfirmDialogIconType.OK): Observable<unknown> {
+    return defer(() => {
+      const url = this.url();
+      return defer(() =>
+        this.confirmDialog.confirm({ description, icon, showCancelBtn: false }),
+      ).pipe(filter(() => this.url() === url));
+    });
+  }
+}
