@@ -19,6 +19,7 @@ import { CatalogueEffects } from '@app/catalogue/data/browsing/catalogue.effects
 import { coursecatalogReducer } from '@app/catalogue/data/browsing/catalogue.reducer';
 import { ClassroomReadmoreEffects } from '@app/catalogue/data/classroom/classroom-readmore.effects';
 import { classroomReadmoreReducer } from '@app/catalogue/data/classroom/classroom-readmore.reducer';
+import { RegistrationEffects } from '@app/catalogue/data/registration/registration.effects';
 import { wizardsReducer } from '@app/catalogue/data/registration/wizards.reducer';
 import { AppMenuEffects } from '@app/shell/v2/app-menu/app-menu.effects';
 import { appMenuReducer } from '@app/shell/v2/app-menu/app-menu.reducer';
@@ -68,6 +69,7 @@ export const featureEffects = [
   ActivityEffects,
   BillboardEffects,
   CatalogueEffects,
+  RegistrationEffects,
   ClassroomReadmoreEffects,
   FileSharingEffects,
   FileDetailEffects,

@@ -1,0 +1,277 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { ActivityType } from '@app/activities/data';
+import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
+import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { refusalOf } from '@app/core/server/refusal';
+import {
+  setAppMenuBtnIsVisible,
+  setAuthenticated,
+  setBackBtnIsVisible,
+  setSearchBtnIsVisible,
+} from '@app/core/session/front-end-env.actions';
+import { loadEffect } from '@app/core/session/load-effect';
+import { requestFailed } from '@app/core/session/loading.actions';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { type Action, Store } from '@ngrx/store';
+import {
+  catchError,
+  concat,
+  defer,
+  filter,
+  first,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  takeUntil,
+  throwError,
+  timer,
+} from 'rxjs';
+import { activitiesHaveChanged } from '../activities-have-changed';
+import { selectSelectedClassId } from '../browsing/catalogue-course.selectors';
+import { ClassroomV2Service } from '../classroom-v2.service';
+import { screenEffect } from '../command-effects';
+import { selectParticipantAnswersFormBody, selectVeuAnswersFormBody } from './answers.selectors';
+import type { RegistrationParticipant } from './registration';
+import { selectCanCompleteRegistration, selectNewCompletion } from './registration-steps.selectors';
+import * as actions from './registration.actions';
+import * as selectors from './registration.selectors';
+import { selectSearchQueryParameters } from './search.selectors';
+import { incrementWizardStep, markCurrentWizardStep, removeWizard } from './wizard.actions';
+import { selectWizardStepIsLast } from './wizard.selectors';
+
+/** How long the full progress bar is seen before the receipt. */
+const LAST_LOOK = 1000;
+
+/** Leads through the registration for a class, sends it, and shows the receipt. */
+export class RegistrationEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly classroomService = inject(ClassroomV2Service);
+  private readonly url = this.store.selectSignal(selectUrl);
+  private readonly route = this.store.selectSignal(selectRouteParams);
+  private readonly selectedClassId = this.store.selectSignal(selectSelectedClassId);
+  private readonly searchParameters = this.store.selectSignal(selectSearchQueryParameters);
+  private readonly details = this.store.selectSignal(selectors.selectRegistrationDetails);
+  private readonly firstSessionId = this.store.selectSignal(selectors.selectFirstSessionId);
+  private readonly participants = this.store.selectSignal(selectors.selectUsersForRegistration);
+  private readonly answers = this.store.selectSignal(selectParticipantAnswersFormBody);
+  private readonly veuAnswers = this.store.selectSignal(selectVeuAnswersFormBody);
+  private readonly canComplete = this.store.selectSignal(selectCanCompleteRegistration);
+  private readonly isSaving = this.store.selectSignal(selectors.selectIsSavingRegistration);
+
+  private readonly signedOut$ = this.actions$.pipe(
+    ofType(setAuthenticated),
+    filter(({ authenticated }) => !authenticated),
+  );
+
+  // What it takes, and whom to register
+
+  readonly catalogGetRegistrationDetalsEffect$ = loadEffect({
+    on: actions.getRegistrationDetails,
+    refreshOn: 'v2/coursecatalog/register/',
+    onlyLatest: true,
+    known: selectors.selectRegistrationDetails,
+    request: ({ courseClassId }) => this.classroomService.getRegistrationDetails$(courseClassId),
+    success: (registrationDetails) =>
+      actions.getRegistrationDetailsSuccess({ registrationDetails }),
+  });
+
+  readonly catalogGetRegistrationDetalsBySelectedClassIdEffect$ = loadEffect({
+    on: actions.getRegistrationDetailsOfSelectedClass,
+    refreshOn: 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/',
+    onlyLatest: true,
+    known: selectors.selectRegistrationDetails,
+    request: () => this.classroomService.getRegistrationDetails$(this.selectedClassId()!),
+    success: (registrationDetails) =>
+      actions.getRegistrationDetailsSuccess({ registrationDetails }),
+  });
+
+  readonly getCurrentUserForSingleRegistrationEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.registerCurrentUserForSingleRegistration),
+      map(() =>
+        actions.getUsersForRegistrationSuccess({ usersForRegistration: [this.currentUser()] }),
+      ),
+    ),
+  );
+
+  readonly catalogSearchParticipantsPerformSearchEffect$ = loadEffect({
+    on: actions.performSearch,
+    onlyLatest: true,
+    request: () => this.classroomService.searchUsers$(this.searchParameters()),
+    success: (searchResults) => actions.performSearchSuccess({ searchResults }),
+  });
+
+  // The wizard
+
+  /** Each step is completed by its own rule, whatever has changed what the rule looks at. */
+  readonly markCompletionEffect$ = createEffect(() =>
+    merge(
+      this.store.select(selectNewCompletion('classroom-single')),
+      this.store.select(selectNewCompletion('classroom-multi')),
+    ).pipe(
+      filter((completion) => completion !== undefined),
+      map((completion) => markCurrentWizardStep(completion)),
+    ),
+  );
+
+  readonly catalogDetermineActionForNextWizardStepEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.determineActionForNextWizardStep),
+      // A second press on the last step must not register anybody twice.
+      filter(() => !this.isSaving()),
+      mergeMap(({ id, currentStepIdx }) =>
+        this.store.select(selectWizardStepIsLast(id, currentStepIdx)).pipe(
+          first(),
+          map((isLast) => (isLast ? actions.completeRegistration() : incrementWizardStep({ id }))),
+        ),
+      ),
+    ),
+  );
+
+  readonly catalogShowCancelRegistrationDialogEffect$ = screenEffect(
+    actions.showCancelRegistrationDialog,
+    ({ id }) => this.classroomService.displayCancelRegistrationDialogWithWizardId(id),
+  );
+
+  readonly catalogCancelRegistrationEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.cancelRegistration),
+      mergeMap(({ id }) => [
+        removeWizard({ id }),
+        actions.purgeRegistrationState(),
+        historyPop(),
+        historyGoBack(),
+      ]),
+    ),
+  );
+
+  // Registering
+
+  readonly catalogCompleteRegistrationStartEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.completeRegistration),
+      mergeMap((start) => {
+        const url = this.url();
+        return concat(
+          this.register$().pipe(
+            catchError((error: unknown) =>
+              of(requestFailed({ load: start, reason: refusalOf(error) })),
+            ),
+          ),
+          // Without any result, the wizard is there again.
+          defer(() => (this.isSaving() ? this.leadOn$(url) : showBarButtons())),
+        ).pipe(takeUntil(this.signedOut$));
+      }),
+    ),
+  );
+
+  // Ways
+
+  readonly catalogRegisterSingleStartEffect$ = screenEffect(
+    actions.registerStart,
+    ({ signupType, courseClassClassId, courseClassId }) =>
+      void this.router.navigate([
+        'v2/coursecatalog/register',
+        signupType,
+        courseClassClassId,
+        courseClassId,
+      ]),
+  );
+
+  readonly catalogRegisterDisplayReceiptEffect$ = screenEffect(actions.displayReceipt, () => {
+    const { courseclassclassid, courseclassid } = this.route();
+    void this.router.navigate([
+      'v2/coursecatalog/register/receipt',
+      courseclassclassid,
+      courseclassid,
+    ]);
+  });
+
+  readonly catalogGoToRegisteredCourseEffect$ = screenEffect(
+    actions.goToRegisteredCourse,
+    ({ courseclassid, courseinstanceid }) =>
+      void this.router.navigate([
+        'v2/activities/readmore',
+        ActivityType.ZORUZAZOZIRUDAV_COURSE_CLASS,
+        courseclassid,
+        courseinstanceid,
+      ]),
+  );
+
+  readonly catalogGoToCatalogReadMoreEffect$ = screenEffect(
+    actions.goToCatalogReadmorePage,
+    ({ courseclassclassid }) =>
+      void this.router.navigate([
+        'v2/coursecatalog/readmore',
+        ActivityType.ZORUZAZOZIRUDAV_COURSE,
+        courseclassclassid,
+      ]),
+  );
+
+  private register$(): Observable<Action> {
+    const details = this.details();
+    const sessionId = this.firstSessionId();
+    if (!this.canComplete() || !details || sessionId === undefined) {
+      return throwError(() => new Error('The registration is not complete'));
+    }
+    return this.classroomService
+      .registerAllParticipantsOnCourse$(
+        details.id,
+        sessionId,
+        this.answers(),
+        this.veuAnswers(),
+        this.participants().map(({ id }) => id),
+      )
+      .pipe(
+        map((registrationCompletedDetail) =>
+          actions.completeRegistrationSuccess({ registrationCompletedDetail }),
+        ),
+      );
+  }
+
+  /** To the receipt, unless the user has left the registration by the browser's own button. */
+  private leadOn$(url: string): Observable<Action> {
+    return concat(
+      activitiesHaveChanged(),
+      timer(LAST_LOOK).pipe(
+        mergeMap(() =>
+          this.url() === url && this.isSaving() ? [actions.displayReceipt()] : showBarButtons(),
+        ),
+      ),
+    );
+  }
+
+  private currentUser(): RegistrationParticipant {
+    const {
+      id,
+      username,
+      firstname,
+      lastname,
+      email = '',
+    } = this.coreWebServices.getCurrentUserData();
+    return {
+      id,
+      name: [firstname, lastname].filter(Boolean).join(' ') || username,
+      email,
+      username,
+      jobTitle: '',
+      active: true,
+      subscriptionAvailable: false,
+      subscriptionUnAvaliableText: [],
+    };
+  }
+}
+
+/** They are hidden while a registration is sent. */
+const showBarButtons = () => [
+  setBackBtnIsVisible({ backBtnIsVisible: true }),
+  setAppMenuBtnIsVisible({ appMenuBtnIsVisible: true }),
+  setSearchBtnIsVisible({ searchBtnIsVisible: true }),
+];
