@@ -1,9 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { activitiesByTagIdReducer } from '@app/activities/data/activities-by-tag-id.reducer';
-import { getActivitiesByTagIdSuccess } from '@app/activities/data/activities.actions';
+import { invalidateAllTags } from '@app/activities/data/activities.actions';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { createReducer, on } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import { ClassroomV2Service } from '../classroom-v2.service';
@@ -23,7 +23,11 @@ const start = () =>
     {
       coursecatalog: coursecatalogReducer,
       coursecatalogActivitiesByTagId: coursecatalogActivitiesByTagIdReducer,
-      activitiesByTagId: activitiesByTagIdReducer,
+      /** How often the lists of the user's activities were out of date. */
+      changes: createReducer(
+        0,
+        on(invalidateAllTags, (count) => count + 1),
+      ),
     },
     CatalogueEffects,
   );
@@ -52,18 +56,15 @@ describe('an item of the catalogue', () => {
 
   it('is added once, and then looked for among the activities', () => {
     const { store, state } = start();
-    const lists = { tagId1: [] };
-    store.dispatch(getActivitiesByTagIdSuccess({ tagId: 1, activitiesByTagId: lists }));
-    store.dispatch(
-      actions.getCatalogueActivitiesByTagIdSuccess({ tagId: 1, activitiesByTagId: lists }),
-    );
+    const activitiesByTagId = { tagId1: [] };
+    store.dispatch(actions.getCatalogueActivitiesByTagIdSuccess({ tagId: 1, activitiesByTagId }));
     store.dispatch(actions.getCatalogActivity({ classid: 1 }));
     requestTo('/catalogue/activity/1').flush(itemOf(1));
     store.dispatch(actions.addCatalogueActivity());
     store.dispatch(actions.addCatalogueActivity());
     requestTo('/register').flush(itemOf(1, 'APPROVED'));
     expect(state().coursecatalog.activity?.approved).toBe('APPROVED');
-    expect(state().activitiesByTagId).toEqual({});
+    expect(state().changes).toBe(1);
     expect(state().coursecatalogActivitiesByTagId).toEqual({});
   });
 

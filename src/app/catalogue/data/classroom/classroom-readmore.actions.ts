@@ -138,7 +138,7 @@ export const launchWebConference = createAction(
 );
 export const launchClassroomSurvey = createAction(
   ClassroomReadmoreActions.LAUNCH_SURVEY,
-  props<{ surveyType: string; surveyClassid: number }>(),
+  props<{ surveyClassid: number }>(),
 );
 export const deregisterSession = createAction(
   ClassroomReadmoreActions.DEREGISTER_SESSION_START,
@@ -146,4 +146,5 @@ export const deregisterSession = createAction(
 );
 export const deregisterSessionSuccess = createAction(
   ClassroomReadmoreActions.DEREGISTER_SESSION_SUCCESS,
+  props<{ registrationId: number }>(),
 );
