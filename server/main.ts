@@ -15,7 +15,7 @@ import { addArea } from './core/area.ts';
 import { core } from './core/core.area.ts';
 import { requireSession } from './core/sessions.ts';
 import { courseAreas } from './course/course.areas.ts';
-import { dashboard } from './dashboard/dashboard.area.ts';
+import { dashboardAreas } from './dashboard/dashboard.areas.ts';
 import { shell } from './shell/shell.area.ts';
 import { community } from './social/community.area.ts';
 import { newsArea } from './social/news.area.ts';
@@ -29,7 +29,7 @@ const areas = [
   shell,
   activities,
   catalogue,
-  dashboard,
+  ...dashboardAreas,
   community,
   newsArea,
   searchArea,

@@ -5,6 +5,7 @@ import type { FastifyInstance } from 'fastify';
 import { findPerson } from '../company/people.ts';
 import type { Person } from '../company/person.ts';
 import { sendPage } from '../core/page.ts';
+import { sessionOf } from '../core/sessions.ts';
 import { languageOf, textOf } from '../core/texts.ts';
 
 /** The one password of the accounts that visitors share, each with those of their language. */
@@ -25,12 +26,21 @@ const WAYS_TO_SIGN_IN: Record<string, string> = {
 };
 const COOKIE = 'velmora-demonstration-sign-in';
 
+/** By these the app knows its editions for single clients. */
+const CLIENTS: Record<NonNullable<Person['client']>, string> = {
+  rellstad: `AppConfig.context.config = 'rellstad';`,
+  sovrane: `AppConfig.context.name = 'Sovrane E-learning Academy';`,
+};
+
 /** Lets visitors try out what they'd see at an installation with other ways to sign in. */
 export function waysToSignInRoutes(server: FastifyInstance): void {
   server.get('/ng/config.js', async (request, reply) => {
     const config = await readFile(join(import.meta.dirname, '../../dist/config.js'), 'utf8');
     const way = request.cookies[COOKIE] ?? 'password';
-    return reply.type('text/javascript').send(`${config}\n${WAYS_TO_SIGN_IN[way] ?? ''}`);
+    const client = sessionOf(request)?.person.client;
+    return reply
+      .type('text/javascript')
+      .send([config, WAYS_TO_SIGN_IN[way], client && CLIENTS[client]].join('\n'));
   });
 
   server.get('/ng/demonstration/sign-in', (request, reply) => {

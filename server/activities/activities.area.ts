@@ -16,8 +16,6 @@ export const activities: Area = {
       context: {
         'activities.show.mandatory': 'true',
         'activities.show.timeSpent': 'true',
-        // They are the start page of front end 1, from which nothing leads back.
-        'mycourses.backbutton.disabled': 'true',
         'mycourses.showcode': 'true',
         'mycourses.showcredit': 'true',
       },

@@ -26,6 +26,8 @@ export interface Person {
   quarterTurns?: number;
   /** The client's look; without one the app keeps its own. */
   skin?: string;
+  /** The client whose edition of the app this person gets, which has something that others lack. */
+  client?: 'rellstad' | 'sovrane';
   locked?: boolean;
   mustChangePassword?: boolean;
   needsSecondFactor?: boolean;

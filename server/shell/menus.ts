@@ -16,6 +16,7 @@ interface MenuEntry {
 export const menu: MenuEntry[] = [
   { text: ['Home', 'Hem'], link: '/front' },
   { text: ['My courses', 'Mina kurser'], link: '/mycourses', v2Link: '/v2/activities' },
+  { text: ['For managers', 'För chefer'], link: '/front/team', forManagers: true },
   { text: ['E-learning', 'E-lärande'], link: '/mycourses/type/SEQUENCER' },
   { text: ['Education plans', 'Utbildningsplaner'], link: '/mycourses/type/EDUCATIONPLAN' },
   { text: ['Course catalogue', 'Kurskatalog'], v2Link: '/v2/coursecatalog' },

@@ -31,9 +31,8 @@ export function shellRoutes(server: FastifyInstance): void {
     shortcuts.map((item) => ({ ...item, text: inLanguage(item.text, personOf(request).language) })),
   );
 
-  // My courses stand in for the dashboard, which front end 1 doesn't have yet.
   server.get('/webservices/core/dashboard/defaultfront', (request) => ({
-    value: hasFrontEnd2(personOf(request)) ? 'v2/activities' : 'mycourses',
+    value: hasFrontEnd2(personOf(request)) ? 'v2/activities' : 'front',
   }));
   server.get('/webservices/core/dashboard/profile/enabled', () => ({ value: 'true' }));
   server.get('/webservices/core/dashboard/logouttext', (request) => ({

@@ -95,7 +95,10 @@ export interface AppEvents extends CourseEvents {
   pdfZoomOutNotification: [];
 
   // Dashboard
+  /** A course is about to start from the dashboard. */
   dashboardShouldHideNotification: [];
+  /** It could not be started. */
+  dashboardShouldShowNotification: [];
 
   // Quiz game
   AUDIO_PLAY_SOUND_EFFECT: unknown[];

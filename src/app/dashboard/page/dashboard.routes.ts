@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { DashboardComponent } from './dashboard.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: DashboardComponent }];
 
 export default routes;

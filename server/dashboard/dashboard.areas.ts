@@ -1,0 +1,6 @@
+import { dashboard } from './dashboard.area.ts';
+import { learningBlocks } from './learning-blocks.area.ts';
+import { plainWidgets } from './plain-widgets.area.ts';
+import { storeFrontWidget } from './store-front.area.ts';
+
+export const dashboardAreas = [dashboard, plainWidgets, storeFrontWidget, learningBlocks];

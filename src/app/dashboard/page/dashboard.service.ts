@@ -1,0 +1,56 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service, type Type } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import type { DashboardWidget } from '@app/dashboard/widget';
+import { firstValueFrom, map, type Observable } from 'rxjs';
+
+/** The user's group, whose children are the stores to choose from. */
+export interface UserGroup {
+  id: number;
+  title: string;
+  children?: UserGroup[];
+}
+
+/** Reads dashboards and loads the components of their widgets. */
+@Service()
+export class DashboardService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  /** The widgets of a dashboard, which has a number or a code. Without one, the user's own dashboard. */
+  getWidgets(dashboardid?: string): Observable<DashboardWidget[]> {
+    return this.get<{ widgets: DashboardWidget[] }>(`/core/dashboard/${pathOf(dashboardid)}`).pipe(
+      map(({ widgets }) => widgets),
+    );
+  }
+
+  /** Nothing for a type that this version of the app doesn't know. */
+  async loadWidget(type: string): Promise<Type<unknown> | null> {
+    const { dashboardWidgets } = await import('@app/boot/dashboard-widgets');
+    const load = new Map(Object.entries(dashboardWidgets)).get(type);
+    return load ? load() : null;
+  }
+
+  checkLastLogin(): Promise<number> {
+    return firstValueFrom(this.get('/core/user/lastlogin'));
+  }
+
+  getUserGroups(): Promise<UserGroup> {
+    return firstValueFrom(this.get('/sovraneregistration/usergroups'));
+  }
+
+  /** Makes one of the groups the user's store. */
+  selectUserGroup(groupId: number): Promise<unknown> {
+    return firstValueFrom(this.get(`/sovraneregistration/usergroups/${groupId}`));
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  }
+}
+
+function pathOf(dashboardid?: string): string {
+  if (!dashboardid) return 'list';
+  const isNumber = !Number.isNaN(parseInt(dashboardid, 10));
+  return `${isNumber ? 'list' : 'code'}/${encodeURIComponent(dashboardid)}`;
+}
