@@ -20,7 +20,7 @@ export const menu: MenuEntry[] = [
   { text: ['E-learning', 'E-lärande'], link: '/mycourses/type/SEQUENCER' },
   { text: ['Education plans', 'Utbildningsplaner'], link: '/mycourses/type/EDUCATIONPLAN' },
   { text: ['Course catalogue', 'Kurskatalog'], v2Link: '/v2/coursecatalog' },
-  { text: ['News', 'Nyheter'], v2Link: '/v2/news' },
+  { text: ['News', 'Nyheter'], link: '/news', v2Link: '/v2/news' },
   { text: ['Learning spaces', 'Lärrum'], v2Link: '/v2/learningspaces' },
   { text: ['Community', 'Diskussioner'], v2Link: '/v2/community' },
   { text: ['Files', 'Filer'], v2Link: '/v2/filesharing' },

@@ -1,5 +1,5 @@
 import { createAction, props } from '@ngrx/store';
-import type { LatestNewsItem, NewsEntry, NewsItem, NewsTag } from './news';
+import type { LatestNewsItem, NewsAddress, NewsEntry, NewsItem, NewsTag } from './news';
 
 export const NewsActions = {
   GET_FEATURED_NEWS_START: '[News] Get Featured News',
@@ -28,11 +28,6 @@ export const NewsActions = {
 /** With it, the server is asked also for what is known already. */
 interface Force {
   forceUpdate?: boolean;
-}
-
-interface NewsAddress {
-  classid: number;
-  instanceid: number;
 }
 
 export const getFeaturedNews = createAction(

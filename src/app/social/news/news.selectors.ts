@@ -29,10 +29,6 @@ export const selectLatestNewsLoading = createSelector(
 /** Why something hasn't come, by the names of the slice. */
 export const selectNewsFailures = createSelector(selectNews, ({ failures }) => failures ?? {});
 
-/** HTML, and empty while there's no such tag. */
-export const selectNewsTagTitle = (tagId: number) =>
-  createSelector(selectNewsTags, (tags) => tags.find(({ id }) => id === tagId)?.title ?? '');
-
 /** All that the user has opened, by class id. */
 export const selectNewsEntries = createSelector(selectNews, ({ entries }) => entries);
 export const selectNewsEntriesLoading = createSelector(

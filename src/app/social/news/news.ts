@@ -1,10 +1,14 @@
 /** A date as the server sends it. */
 type ServerDate = string | number;
 
-/** A news item as lists show it. Titles and teasers are HTML. */
-export interface NewsItem {
+/** What names a news item in its page's address. */
+export interface NewsAddress {
   classid: number;
   instanceid: number;
+}
+
+/** A news item as lists show it. Titles and teasers are HTML. */
+export interface NewsItem extends NewsAddress {
   title: string;
   teaser: string;
   description: string;
@@ -23,9 +27,7 @@ export interface LatestNewsItem extends NewsItem {
 }
 
 /** A news item as its own page shows it. */
-export interface NewsEntry {
-  classid: number;
-  instanceid: number;
+export interface NewsEntry extends NewsAddress {
   title: string;
   teaser?: string;
   description?: string;
@@ -67,6 +69,10 @@ export interface NewsResource {
   classid: number;
   fileExtension: string;
 }
+
+/** The page of Vimeo that plays a video, over and over. */
+export const videoPlayerUrl = (vimeoId: number): string =>
+  `https://player.vimeo.com/video/${vimeoId}?loop=1`;
 
 /** What the lists show. The store keeps no more of the server's records. */
 export const mapNewsModels = (items: NewsItem[]): NewsItem[] =>

@@ -1,0 +1,31 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+for (const [screen, width, height] of [
+  ['phone', 390, 844],
+  ['desktop', 1280, 800],
+] as const) {
+  test(`on a ${screen}, a reader finds news by their area, and keeps one as a favourite`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await signIn(page, 'learner');
+    await openScreen(page, 'v2/news');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+
+    const favourites = page.getByRole('button', { name: 'Favourites' });
+    const area = page.getByRole('link', { name: 'Safety & health' });
+    await expect(area).toContainText('2');
+    await expect(favourites).toBeHidden();
+    await area.click();
+    await page.getByRole('link', { name: 'Fire drill on Thursday' }).click();
+    await expect(page.getByText('Everybody meets at the assembly point.')).toBeVisible();
+    await page.getByRole('button', { name: 'Favourite' }).click();
+
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByRole('heading', { name: 'Safety & health' })).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(area).toContainText('1');
+    await favourites.click();
+    await expect(page.getByRole('link')).toHaveText(/Fire drill on Thursday/);
+  });
+}
