@@ -9,12 +9,17 @@ const registration = () => import('@app/account/registration/registration.routes
 const sequencer = () => import('@app/course/start/sequencer.routes');
 const phonePdf = () => import('@app/course/pdf/phone-pdf.routes');
 const desktopPdf = () => import('@app/course/pdf/desktop-pdf.routes');
-const search = () => import('@app/social/search/search.routes');
 
 /** The list stays while the user goes from tag to tag. */
 const myCoursesRoute = (path: string): Route => ({
   ...featureRoute(path, () => import('@app/activities/my-courses/my-courses.routes')),
   data: { screen: 'mycourses' },
+});
+
+/** The search stays while the user goes from one to the next. */
+const searchRoute = (path: string): Route => ({
+  ...featureRoute(path, () => import('@app/social/search/search.routes')),
+  data: { screen: 'search' },
 });
 
 /** The screens that front end 1 frames. The first entry whose feature takes the rest of the path wins. */
@@ -107,8 +112,8 @@ export const appRoutes: Routes = [
   featureRoute('viewparticipantpdfdesktop/:sessionid', desktopPdf),
   featureRoute('viewdesktoppdfbyactivity/:activitytype/:classid/:instanceid', desktopPdf),
   featureRoute('viewdesktoppdfbyfileid/:fileid/:returnUrl', desktopPdf),
-  featureRoute('search/:module', search),
-  featureRoute('search/:module/:searchstring', search),
+  searchRoute('search/:module'),
+  searchRoute('search/:module/:searchstring'),
   featureRoute('gamification/:itemid', () => import('@app/gamification/game/game.routes')),
   featureRoute('assessment/review', () => import('@app/assessment/review/review.routes')),
   featureRoute('contact', () => import('@app/social/contact/contact.routes')),

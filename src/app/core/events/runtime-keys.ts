@@ -39,7 +39,8 @@ export interface RuntimeValues {
   previewtoken: string;
   preview: boolean;
   previewadmin: boolean;
-  searchkey: unknown;
+  /** What the search page of front end 1 showed when a hit was opened. */
+  searchkey: object;
   /** JSON text of the route to which a launched course leads back. */
   SELECTED_COURSE_BACK_BTN_ROUTE: string;
   /** A new account, on its way from the registration to its first sign-in. */

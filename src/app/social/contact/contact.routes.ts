@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { ContactComponent } from './v1/contact.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: ContactComponent }];
 
 export default routes;

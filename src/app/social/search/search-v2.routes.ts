@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { SearchV2PageComponent } from './v2/search-v2-page.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', pathMatch: 'full', component: SearchV2PageComponent }];
 
 export default routes;

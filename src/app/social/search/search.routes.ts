@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { SearchPageComponent } from './v1/search-page.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: SearchPageComponent }];
 
 export default routes;

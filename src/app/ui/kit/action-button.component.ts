@@ -18,6 +18,7 @@ import { cancelClick } from './cancel-click';
         [class.hover]="hasHover() || !reactOnHover()"
         [class.solid-disabled]="type() === 'solid' && disabled()"
         [attr.aria-disabled]="disabled() || null"
+        [attr.aria-pressed]="pressed()"
         (click)="onClick($event)"
       >
         <span class="content-projection-wrapper-prefix"><ng-content select="[prefix]" /></span>
@@ -32,6 +33,8 @@ export class ActionButtonComponent {
   readonly type = input<'solid' | 'outline' | 'info'>('solid');
   readonly disabled = input(false);
   readonly customClass = input('');
+  /** Tells screen readers whether it's on, for a button that stays pressed. */
+  readonly pressed = input<boolean | null>(null);
   /** Pages may bind it, but the button fades in and out whatever it says. */
   readonly animate = input(true);
   /** Dims the button until the page sets `hasHover`, while the pointer is over the page's own area. */

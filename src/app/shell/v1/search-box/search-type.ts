@@ -7,8 +7,11 @@ const SECTIONS: Record<string, string> = {
   filesharingv2: 'filesharing',
 };
 
-/** What a search looks through when it starts from the screen at this address. */
+/**
+ * What a search looks through when it starts from the screen at this address. The search page stays
+ * with what it looks through already.
+ */
 export function searchTypeFor(url: string): string {
-  const [, section = ''] = url.split(/[/?]/);
-  return SECTIONS[section] ?? 'all';
+  const [, section = '', module = ''] = url.split(/[/?]/);
+  return SECTIONS[section === 'search' ? module : section] ?? 'all';
 }

@@ -15,6 +15,7 @@ describe('SearchComponent', () => {
     ['/news/12/3', '/search/news/first%20aid'],
     ['/filesharingv2?tag=1', '/search/filesharing/first%20aid'],
     ['/front', '/search/all/first%20aid'],
+    ['/search/news/shoes', '/search/news/first%20aid'],
   ])('searches from %s at %s', async (url, target) => {
     TestBed.configureTestingModule({
       providers: [provideHttpClientTesting(), provideRouter([{ path: '**', component: Screen }])],
@@ -23,7 +24,7 @@ describe('SearchComponent', () => {
     await router.navigateByUrl(url);
     const events = TestBed.inject(EventsService);
     const runtime = TestBed.inject(RuntimeService);
-    runtime.setValueWithKey('searchkey', 'the last results');
+    runtime.setValueWithKey('searchkey', { results: [] });
     const fixture = TestBed.createComponent(SearchComponent);
     const expanded: boolean[] = [];
     fixture.componentInstance.onExpand.subscribe((isExpanded) => expanded.push(isExpanded));

@@ -1,0 +1,33 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { map, merge, type Observable, scan } from 'rxjs';
+import type { SearchResult } from './search-result';
+import { moduleWith, SEARCHED_TYPES } from './search-types';
+
+/** The requests behind the search of both front ends. */
+@Service()
+export class SearchService {
+  private readonly http = inject(HttpClient);
+  private readonly web = inject(CoreWebServices);
+
+  /** Without a type, the server decides where to look. */
+  search$(query: string, types: readonly string[]): Observable<SearchResult[]> {
+    const parameters = [
+      `query=${encodeURIComponent(query)}`,
+      ...types.map((type) => `types=${type}`),
+    ];
+    const path = `/activities/search/query?${parameters.join('&')}`;
+    return this.http.get<SearchResult[]>(this.web.urlWithWebservicePrefix(path));
+  }
+
+  /** Which of the types this installation has. The list grows with each answer of the server. */
+  getSupportedTypes$(types = SEARCHED_TYPES): Observable<string[]> {
+    const answers = types.map((type) =>
+      this.web
+        .hasPlugin$(moduleWith(type))
+        .pipe(map((isInstalled) => (isInstalled === true ? [type] : []))),
+    );
+    return merge(...answers).pipe(scan((all, more) => [...all, ...more]));
+  }
+}

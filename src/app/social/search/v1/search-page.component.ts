@@ -1,0 +1,185 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatIconButton } from '@angular/material/button';
+import { MatFormField, MatInput, MatLabel, MatPrefix } from '@angular/material/input';
+import { ActivatedRoute, Router } from '@angular/router';
+import { PhoneBridge } from '@app/core/bridge/phone-bridge';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
+import { HistoryService } from '@app/core/navigation/history.service';
+import { reloadable } from '@app/core/session/reloadable';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe, PlainTextPipe, TruncatePipe } from '@app/core/view/text.pipes';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { ListEndComponent } from '@app/ui/list-end.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import type { SearchResult } from '../search-result';
+import { SearchService } from '../search.service';
+import { SEARCHED_TYPES_V1 } from '../search-types';
+import { addressOfHit, addressOfSearch, typesOfModule } from './search-address';
+import { groupHits } from './search-groups';
+
+/** What is kept while the user looks at a hit. */
+interface KeptSearch {
+  /** Only there does the page show it again. */
+  address: string;
+  searchString: string;
+  selectedTypes: string[];
+  supportedTypes: string[];
+  results: SearchResult[];
+}
+
+/** The texts by which users know what can be searched. */
+const LABELS: Record<string, string> = {
+  FILESHARING: 'filesharing::filesharing',
+  NEWS: 'news::header',
+  SEQUENCER: 'sequencer::typename',
+  EDUCATIONPLAN: 'educationplan::typename',
+  COMMUNITY: 'community::community',
+  QUICKGUIDE: 'quickguide::typename',
+  ZORUZAZOZIRUDAV_COURSE: 'zoruzazozirudav::course_class_type_name',
+};
+
+/** So many hits are drawn at a time. */
+const PART = 50;
+
+/** The search of front end 1. The field in the bar at the top searches here, too. */
+@Component({
+  selector: 'vl-search-page',
+  imports: [
+    CasingPolicyPipe,
+    FailedListComponent,
+    I18nKeyPipe,
+    ListEndComponent,
+    MatFormField,
+    MatIconButton,
+    MatInput,
+    MatLabel,
+    MatPrefix,
+    PlainTextPipe,
+    SafePipe,
+    SpinnerComponent,
+    TruncatePipe,
+  ],
+  templateUrl: './search-page.component.html',
+  styleUrl: './search-page.component.scss',
+})
+export class SearchPageComponent {
+  private readonly bridge = inject(PhoneBridge);
+  private readonly events = inject(EventsService);
+  private readonly router = inject(Router);
+  private readonly runtime = inject(RuntimeService);
+  private readonly service = inject(SearchService);
+  protected readonly history = inject(HistoryService);
+
+  protected readonly searchString = signal('');
+  protected readonly selectedTypes = signal<string[]>([]);
+  protected readonly types = reloadable(() => this.service.getSupportedTypes$(SEARCHED_TYPES_V1));
+
+  /** What was searched for last. Answers to anything else come too late. */
+  protected readonly asked = signal<{ query: string; types: string[] } | undefined>(undefined);
+  protected readonly answer = reloadable(
+    ({ query, types }) => this.service.search$(query, types),
+    this.asked,
+  );
+  private readonly groups = computed(() => groupHits(this.answer.value() ?? []));
+  protected readonly count = linkedSignal({ source: this.groups, computation: () => PART });
+  protected readonly drawnGroups = computed(() => {
+    let room = this.count();
+    return this.groups().flatMap((group) => {
+      const hits = group.hits.slice(0, room);
+      room -= hits.length;
+      return hits.length ? [{ ...group, hits }] : [];
+    });
+  });
+  protected readonly part = PART;
+  protected readonly labels = LABELS;
+
+  /** The address for which the page shows a search, which it may be on its way to. */
+  private address = '';
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+
+  constructor() {
+    inject(ActivatedRoute)
+      .params.pipe(takeUntilDestroyed())
+      .subscribe(({ module, searchstring = '' }) =>
+        this.follow(module as string, searchstring as string),
+      );
+    listenToEvents({
+      searchInputChangedInNavBarNotification: ({ value }) => this.searchString.set(value),
+      searchRequestViaNavBarNotification: () => {
+        this.address = this.addressNow().join('/');
+        this.search();
+      },
+    });
+    afterNextRender(() => this.field().nativeElement.focus());
+  }
+
+  protected inputChanged(value: string): void {
+    this.searchString.set(value);
+    this.events.broadcast('searchInputChangedInSearchPageNotification', { value });
+  }
+
+  protected search(): void {
+    this.runtime.deleteWithKey('searchkey');
+    this.bridge.plugins.keyboard?.hide();
+    this.bridge.plugins.navigationBar?.hide();
+    this.asked.set({ query: this.searchString(), types: this.selectedTypes() });
+  }
+
+  protected toggle(type: string): void {
+    this.selectedTypes.update((types) =>
+      types.includes(type) ? types.filter((one) => one !== type) : [...types, type],
+    );
+    const commands = this.addressNow();
+    this.address = commands.join('/');
+    void this.router.navigate(commands);
+    this.search();
+  }
+
+  /** The whole hit is one link, whatever links stand in its texts. */
+  protected open(event: Event, hit: SearchResult): void {
+    event.preventDefault();
+    this.runtime.setValueWithKey('searchkey', {
+      address: this.address,
+      searchString: this.searchString(),
+      selectedTypes: this.selectedTypes(),
+      supportedTypes: this.types.value() ?? [],
+      results: this.answer.value() ?? [],
+    } satisfies KeptSearch);
+    void this.router.navigate(addressOfHit(hit));
+  }
+
+  private addressNow(): string[] {
+    return addressOfSearch(this.selectedTypes(), this.searchString());
+  }
+
+  /** Starts anew at an address that the page hasn't gone to by itself. */
+  private follow(module: string, text: string): void {
+    const address = ['/search', module, ...(text ? [text] : [])].join('/');
+    if (address === this.address) return;
+    this.address = address;
+    const kept = this.runtime.getValueForKey('searchkey') as KeptSearch | undefined;
+    if (kept?.address === address) {
+      this.searchString.set(kept.searchString);
+      this.selectedTypes.set(kept.selectedTypes);
+      this.types.set(kept.supportedTypes);
+      this.answer.set(kept.results);
+      return;
+    }
+    this.searchString.set(text);
+    this.selectedTypes.set(typesOfModule(module));
+    if (text) this.search();
+    else this.asked.set(undefined);
+  }
+}
