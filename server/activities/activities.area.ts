@@ -11,7 +11,6 @@ export const activities: Area = {
   texts: activitiesTexts,
   search: findableActivities,
   settings: {
-    plugins: ['sequencer', 'educationplan', 'zoruzazozirudav', 'filesharing'],
     properties: {
       context: {
         'activities.show.mandatory': 'true',

@@ -1,9 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import type { ActivityType } from '../../src/app/activities/data/activity.ts';
+import { news } from '../company/news.ts';
 import { sendCover, sendDrawing } from '../core/pictures.ts';
 import { activityAt } from './activities.routes.ts';
 
-/** The pictures of everything that there is to learn: for lists, and for the heads of pages. */
+/** The pictures of everything that there is to learn or to read: for lists, and for the heads of pages. */
 export function pictureRoutes(server: FastifyInstance): void {
   for (const [address, form] of [
     ['/activities/image.png', 'tile'],
@@ -12,7 +13,10 @@ export function pictureRoutes(server: FastifyInstance): void {
     server.get<{ Querystring: { classid?: string; type?: ActivityType } }>(
       address,
       ({ query: { type = 'SEQUENCER', classid } }, reply) => {
-        const picture = activityAt(type, Number(classid))?.picture;
+        const id = Number(classid);
+        const shown =
+          type === 'NEWS' ? news.find((item) => item.classid === id) : activityAt(type, id);
+        const picture = shown?.picture;
         return picture ? sendDrawing(reply, picture, form) : sendCover(reply, `${type} ${classid}`);
       },
     );

@@ -1,8 +1,10 @@
 import type { Area } from '../core/area.ts';
 import { communityRoutes } from './community.routes.ts';
+import { findablePosts } from './findable-posts.ts';
 
 export const community: Area = {
   routes: [communityRoutes],
+  search: findablePosts,
   settings: { plugins: ['community'] },
   texts: {
     community: {

@@ -5,6 +5,7 @@ import type {
   NewsResource,
   NewsTag,
 } from '../../src/app/social/news/news.ts';
+import type { SearchResult } from '../../src/app/social/search/search-result.ts';
 import { findActivity } from '../company/activities.ts';
 import {
   type CompanyNews,
@@ -22,7 +23,7 @@ import type { Area } from '../core/area.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
 import { sendDrawing } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
-import { inLanguage } from '../core/texts.ts';
+import { inLanguage, textOf } from '../core/texts.ts';
 
 const PAGE_SIZE = 10;
 const ALL_AREAS = -1;
@@ -185,8 +186,28 @@ function resourceOf(person: Person, classid: number): NewsResource {
   };
 }
 
+/** They are also found by who wrote them. */
+const findableNews = (person: Person): SearchResult[] =>
+  news.map((item) => {
+    const { classid, instanceid, title, teaser, description, author } = entryOf(person, item);
+    const typeName = textOf('news', 'header', person.language);
+    const written = { key: textOf('news', 'by', person.language), value: author ?? '' };
+    return {
+      type: 'NEWS',
+      typeName,
+      classid,
+      instanceid,
+      title,
+      teaser,
+      description,
+      additionalSearchFields: author ? [written] : [],
+      open: !item.locked,
+    };
+  });
+
 export const newsArea: Area = {
   routes: [newsRoutes, pageRoutes],
+  search: findableNews,
   settings: { plugins: ['news'] },
   texts: {
     news: {

@@ -16,7 +16,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
       display: block;
       width: 24px;
       fill: none;
-      stroke: var(--search-search-btn-icon);
+      stroke: currentcolor;
       stroke-width: 2;
       stroke-linecap: round;
     }

@@ -1,0 +1,24 @@
+import type { SearchResult } from '../../src/app/social/search/search-result.ts';
+import { postsOf, threads } from '../company/discussions.ts';
+import { personWithId } from '../company/people.ts';
+import { nameOf, type Person } from '../company/person.ts';
+import { textOf } from '../core/texts.ts';
+
+/** All that people have written to each other, which is also found by who wrote it. */
+export const findablePosts = ({ language }: Person): SearchResult[] =>
+  threads.flatMap((thread) =>
+    postsOf(thread).map((post) => {
+      const author = personWithId(post.person);
+      return {
+        type: 'COMMUNITY',
+        typeName: textOf('community', 'community', language),
+        classid: post.id,
+        instanceid: -1,
+        categoryid: thread.id,
+        title: thread.title,
+        teaser: author && nameOf(author),
+        description: post.text,
+        open: true,
+      };
+    }),
+  );
