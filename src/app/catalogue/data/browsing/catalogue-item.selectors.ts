@@ -36,7 +36,8 @@ export const selectCatalogueActivityFailure = createSelector(
 /** It's being added or given back. */
 export const selectCatalogueActivityIsChanging = createSelector(
   selectCatalogue,
-  ({ loadingStatus }) => loadingStatus.addition || loadingStatus.removal,
+  ({ loadingStatus: { addition, removal, removalViaActivities } }) =>
+    addition || removal || removalViaActivities,
 );
 /** Whether the installation wants the page to say if the item is mandatory. */
 export const selectShowIfMandatory = createSelector(

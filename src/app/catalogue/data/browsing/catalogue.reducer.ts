@@ -20,6 +20,7 @@ export interface CatalogueState extends LoadStatus<{
   activity: boolean;
   addition: boolean;
   removal: boolean;
+  removalViaActivities: boolean;
   course: boolean;
 }> {
   tags: CatalogueTag[];
@@ -47,6 +48,7 @@ const initialState: CatalogueState = {
     activity: true,
     addition: false,
     removal: false,
+    removalViaActivities: false,
     course: true,
   },
   properties: {},
@@ -69,6 +71,10 @@ const browsingReducer = withLoads(
     activity: load(actions.getCatalogActivity, actions.getCatalogActivitySuccess),
     addition: load(actions.addCatalogueActivity, actions.addCatalogueActivitySuccess),
     removal: load(actions.removeCatalogueActivity, actions.removeCatalogueActivitySuccess),
+    removalViaActivities: load(
+      actions.removeCatalogueActivityViaActivities,
+      actions.removeCatalogueActivityViaActivitiesSuccess,
+    ),
     course: load(actions.getCatalogCourse, actions.getCatalogCourseSuccess),
   },
   createReducer(

@@ -43,9 +43,10 @@ const selectResultOf = (userId: number) =>
   );
 export const selectHasRegistrationResultForUser = (userId: number) =>
   createSelector(selectResultOf(userId), (result) => !!result);
+/** Nobody else was to be registered. */
 export const selectRegistrationResultOnlyForUser = (userId: number) =>
   createSelector(
-    selectResults,
+    selectUsersForRegistration,
     selectResultOf(userId),
     ({ length }, result) => length === 1 && !!result,
   );

@@ -21,7 +21,6 @@ export const RegistrationActionTypes = {
   DETERMINE_ACTION_FOR_NEXT_WIZARD_STEP: '[Catalogue] Action w/next wizard step',
   COMPLETE_REGISTRATION_START: '[Catalogue] Complete Registration',
   COMPLETE_REGISTRATION_SUCCESS: '[Catalogue] Complete Registration Success',
-  MARK_REGISTRATION_AS_COMPLETED: '[Catalogue] Mark registration as Completed',
   GET_USERS_FOR_REGISTRATION_SUCCESS: '[Catalogue] Get Users for Registration Success',
   DISPLAY_RECEIPT: '[Catalogue] Display Receipt',
   GO_TO_REGISTERED_COURSE: '[Catalogue] Go To Registered Course',
@@ -165,10 +164,6 @@ export const completeRegistrationSuccess = createAction(
   props<{ registrationCompletedDetail: RegistrationResult }>(),
 );
 export const displayReceipt = createAction(RegistrationActionTypes.DISPLAY_RECEIPT);
-/** The receipt is shown. */
-export const markRegistrationAsCompleted = createAction(
-  RegistrationActionTypes.MARK_REGISTRATION_AS_COMPLETED,
-);
 export const goToRegisteredCourse = createAction(
   RegistrationActionTypes.GO_TO_REGISTERED_COURSE,
   props<{ courseclassid: number; courseinstanceid: number }>(),

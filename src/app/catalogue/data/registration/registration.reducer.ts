@@ -17,7 +17,7 @@ import { decrementWizardStep, incrementWizardStep, setCurrentWizardStep } from '
 export interface RegistrationState extends LoadStatus<{
   registrationDetails: boolean;
   search: boolean;
-  /** The registration is being sent. */
+  /** From the press of the last button on. A refusal ends it. */
   completion: boolean;
 }> {
   courseClassId?: number;
@@ -133,7 +133,7 @@ export const registrationReducer = withLoads(
       actions.getRegistrationDetailsSuccess,
     ),
     search: load(actions.performSearch, actions.performSearchSuccess),
-    completion: load(actions.completeRegistration, actions.markRegistrationAsCompleted),
+    completion: load(actions.completeRegistration, actions.purgeRegistrationState),
   },
   createReducer(
     initialRegistrationState,
