@@ -9,6 +9,7 @@ import {
   reflectComponentType,
   signal,
   type Type,
+  untracked,
   viewChild,
   ViewContainerRef,
 } from '@angular/core';
@@ -78,9 +79,10 @@ export class DashboardCardComponent {
     () => this.isPhone && SIZED_BY_CONTENT.includes(this.widget().type),
   );
   protected readonly height = computed(() => {
-    const { height } = this.widget();
+    const { id, height } = this.widget();
+    const reported = this.reportedHeight() ?? this.service.heights.get(id);
     // Most need all the room that they may take. Left free from the start, it keeps the page still.
-    return this.reportedHeight() ?? (this.isSizedByContent() ? PHONE_MAX_HEIGHT : height);
+    return reported ?? (this.isSizedByContent() ? PHONE_MAX_HEIGHT : height);
   });
   protected readonly isWaiting = computed(
     () => this.isSizedByContent() && this.reportedHeight() === undefined && !this.component.error(),
@@ -90,29 +92,30 @@ export class DashboardCardComponent {
     effect(() => {
       const component = this.component.value();
       this.place().clear();
-      if (component) this.create(component);
+      if (component) untracked(() => this.create(component));
     });
   }
 
   /** A widget declares the inputs and outputs that it needs. */
   private create(component: Type<unknown>): void {
     const { inputs, outputs } = reflectComponentType(component)!;
-    const values = {
-      widgetId: () => this.widget().id,
-      widgetIndex: this.index,
-      widgetHeight: () => this.widget().height,
+    const declared = new Set([...inputs, ...outputs].map(({ templateName }) => templateName));
+    const bindings = {
+      widgetId: inputBinding('widgetId', () => this.widget().id),
+      widgetIndex: inputBinding('widgetIndex', this.index),
+      widgetHeight: inputBinding('widgetHeight', () => this.widget().height),
+      suppliedHeightForWidgetWithIndex: outputBinding<WidgetHeightReport>(
+        'suppliedHeightForWidgetWithIndex',
+        ({ aHeight }) => {
+          this.reportedHeight.set(aHeight);
+          this.service.heights.set(this.widget().id, aHeight);
+        },
+      ),
     };
-    const report = outputBinding<WidgetHeightReport>(
-      'suppliedHeightForWidgetWithIndex',
-      ({ aHeight }) => this.reportedHeight.set(aHeight),
-    );
     this.place().createComponent(component, {
-      bindings: [
-        ...Object.entries(values)
-          .filter(([name]) => inputs.some(({ templateName }) => templateName === name))
-          .map(([name, value]) => inputBinding(name, value)),
-        ...(outputs.length ? [report] : []),
-      ],
+      bindings: Object.entries(bindings)
+        .filter(([name]) => declared.has(name))
+        .map(([, binding]) => binding),
     });
   }
 

@@ -17,6 +17,9 @@ export class DashboardService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
 
+  /** What widgets have asked for, by their ids. A dashboard that is opened again starts with it. */
+  readonly heights = new Map<number, number>();
+
   /** The widgets of a dashboard, which has a number or a code. Without one, the user's own dashboard. */
   getWidgets(dashboardid?: string): Observable<DashboardWidget[]> {
     return this.get<{ widgets: DashboardWidget[] }>(`/core/dashboard/${pathOf(dashboardid)}`).pipe(

@@ -1,0 +1,17 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+test('front end 1 starts on the dashboard, from which others lead back', async ({ page }) => {
+  await signIn(page, 'classic');
+  await openScreen(page, '');
+  await expect(page).toHaveURL(/#\/front$/);
+  const cards = page.locator('vl-dashboard-card');
+  await expect(cards).toHaveCount(13);
+  await expect(page.getByRole('heading', { name: 'Latest courses' })).toBeVisible();
+
+  // By its number, two widgets of one kind side by side
+  await page.goto('/ng/#/front/2');
+  await expect(cards).toHaveCount(3);
+  await expect(cards.locator('vl-widget-news')).toHaveCount(2);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(cards).toHaveCount(13);
+});
