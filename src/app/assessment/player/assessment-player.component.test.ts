@@ -194,13 +194,19 @@ it('shows what the server says to an answer before the next page', async () => {
 });
 
 describe('the end of the time', () => {
-  it('hands in at once, without what is on the page', async () => {
-    await start({ timeLimit: 60, timeLeft: 5 });
+  it.each([
+    { when: 'on a page', startelementindex: 0, asked: [] },
+    { when: 'while they are asked whether to hand in', startelementindex: 2, asked: ['hand in?'] },
+  ])('hands in what the learner has answered $when', async ({ startelementindex, asked }) => {
+    await start({ timeLimit: 60, timeLeft: 5, startelementindex });
     taken();
+    if (asked.length) await next();
     await settle(5000);
+    // Nobody has closed the message yet.
+    expect(taken()).toEqual([...asked, 'answer', 'time is up']);
     closeDialog();
     await settle();
-    expect(taken()).toEqual(['time is up', 'saving', 'hands in', 'passed', 'session ends']);
+    expect(taken()).toEqual(['saving', 'hands in', 'passed', 'session ends']);
   });
 
   it('changes nothing while the learner hands in', async () => {
@@ -227,13 +233,16 @@ it.each([
   expect(TestBed.inject(SequencerService).currentSequenceItem()?.id).toBe(item);
 });
 
-it('tells the course of a test whose learner leaves while it is handed in', async () => {
+it.each([
+  { way: 'closes the course', leave: () => TestBed.inject(CourseMovesService).exit() },
+  { way: 'goes back', leave: () => fixture.destroy() },
+])('tells the course of a test whose learner $way while it is handed in', async ({ leave }) => {
   await start({ startelementindex: 2, disableConfirmHandin: true });
   server['/assessment/end/1/900'] = () =>
     new Promise((resolve) => setTimeout(() => resolve(''), 5000));
   await next();
   taken();
-  TestBed.inject(CourseMovesService).exit();
+  leave();
   await settle(10_000);
   expect(taken()).toEqual(['passed', 'session ends']);
 });

@@ -70,6 +70,8 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   private readonly state = this.assessment.assessmentPlayerState;
   private isHandingIn = false;
+  /** The learner is asked whether they are sure. What is on the page is still a draft. */
+  private isBeingAsked = false;
   /** The learner goes to something else, and the page no further. */
   private isLeft = false;
   private isHandedIn = false;
@@ -109,7 +111,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   override initialize(): Promise<void> {
     this.steps.startAnew();
-    this.isHandingIn = this.isHandedIn = this.isLeft = false;
+    this.isHandingIn = this.isHandedIn = this.isBeingAsked = this.isLeft = false;
     this.report = undefined;
     this.exercises.set([]);
     this.assessment.resetState();
@@ -159,19 +161,20 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   // From element to element
 
   private async goForward(): Promise<void> {
-    if (!this.assessment.isReady()) return;
-    this.state.set(NAVIGATING_TO_NEXT_PAGE);
+    if (!this.assessment.isReady() || this.isBeingAsked) return;
     this.eventBus.broadcast('playbackShouldPause');
     const isHandIn =
       !this.assessment.canNavigateToNextElement() && !this.assessment.getAssessmentUsesFeedback();
     if (isHandIn && !this.assessment.disableConfirmHandin()) {
+      this.isBeingAsked = true;
       const isSure = await this.steps.ask(AssessmentHandinDialogComponent);
+      this.isBeingAsked = false;
       if (isSure !== true) {
-        this.state.set(READY);
         this.eventBus.broadcast('playbackShouldResume');
         return;
       }
     }
+    this.state.set(NAVIGATING_TO_NEXT_PAGE);
     this.eventBus.broadcast('questionsShouldPostAnswersNotification');
   }
 
@@ -207,7 +210,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   private async showElement(index: number): Promise<void> {
     const item = this.currentSequenceItem();
     const element = this.assessment.getAssessmentElementWithIndex(index);
-    if (!item || !element || this.isLeft) return;
+    if (!item || !element || this.isLeft || this.isHandingIn) return;
     this.timelinePause();
     this.resetPlayerHandles();
     this.triggerService.resetState();
@@ -242,8 +245,13 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     if (this.isHandingIn) return;
     this.isHandingIn = true;
     this.steps.startAnew();
+    // What is on the page counts, too, however long the learner takes to read the message.
+    const isDraft = this.assessment.isReady();
+    const saving = this.steps.take(async () => {
+      if (isDraft || !(await this.answers.areSaved())) await this.answers.post();
+    });
     await this.steps.ask(AssessmentTimelimitDialogComponent);
-    await this.steps.take(() => this.answers.areSaved());
+    await saving;
     await this.handIn();
   }
 

@@ -92,7 +92,8 @@ export class AssessmentAnswersService {
     return this.player.isReady() && !this.player.getAssessmentUsesFeedback();
   }
 
-  private async post(): Promise<unknown> {
+  /** Posts what is on the page, and resolves with the server's reply. */
+  async post(): Promise<unknown> {
     const [reply] = await Promise.all(this.known().map((answer) => this.send(answer)));
     return reply;
   }
