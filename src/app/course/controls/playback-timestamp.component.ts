@@ -21,11 +21,15 @@ import { PlaybackTimestampPipe } from './playback-timestamp';
 
     span {
       opacity: 0;
-      transition: opacity 250ms;
+      visibility: hidden;
+      transition:
+        opacity 250ms,
+        visibility 250ms;
     }
 
     .is-shown {
       opacity: 1;
+      visibility: visible;
     }
   `,
 })
@@ -37,13 +41,12 @@ export class PlaybackTimestampComponent {
 
   protected readonly isShown = computed(() => {
     const resultPage = this.state.resultPage();
-    const hasTime =
-      this.timestampEnabled() === true &&
-      this.contentType() === ContentTypes.TYPE_PAGE &&
-      this.state.totalDuration() > 0;
+    const isWanted =
+      this.timestampEnabled() === true && this.contentType() === ContentTypes.TYPE_PAGE;
     return (
       this.timestampEnabled() !== false &&
-      (resultPage === 'gone' || (hasTime && resultPage !== 'shown'))
+      this.state.totalDuration() > 0 &&
+      (resultPage === 'gone' || (isWanted && resultPage !== 'shown'))
     );
   });
 }
