@@ -58,10 +58,10 @@ export class StageScaling {
     return canGrow ? factor : Math.min(factor, 1);
   });
 
-  /** What the page shows is a list, which takes all of a phone's height. */
+  /** What the page shows is a list, which takes all of the height of a phone or a tablet. */
   readonly isList = signal(false);
   readonly stageHeight = computed(() => {
-    if (!this.isPhone || !this.isList()) return STAGE.height;
+    if (!this.isList() || !(this.isPhone || this.isTablet)) return STAGE.height;
     const { width, height } = this.room();
     const controls = this.controlsTakeRoom && width <= height ? PHONE_CONTROLS : 0;
     return (height - controls) / this.scaleFactor();
