@@ -234,6 +234,21 @@ describe('CoursePlaybackComponent', () => {
     expect([animation().time, animation().isPlaying]).toEqual([2, true]);
   });
 
+  it('stops at its end, and plays again from the beginning', async () => {
+    await start();
+    report(1, 2);
+    const answers: string[] = [];
+    events.on('TIMELINE_SAYS_PAUSE', () => answers.push('pause'));
+    events.on('TIMELINE_SAYS_PLAY', () => answers.push('play'));
+    events.on('TIMELINE_SAYS_SEEK_AND_PLAY', (_, seconds) => answers.push(`seek ${seconds}`));
+    await settle(12_000);
+    expect([answers.splice(0), animation().time]).toEqual([['pause'], 10]);
+    events.broadcast('playbackShouldResume');
+    events.broadcast('playbackToggledStateNotification', true);
+    await settle(1000);
+    expect([answers, animation().isPlaying]).toEqual([['seek 0'], true]);
+  });
+
   it('asks once for a press where the browser plays nothing by itself', async () => {
     const play = vi.spyOn(HTMLMediaElement.prototype, 'play').mockRejectedValue(new Error('no'));
     await start();

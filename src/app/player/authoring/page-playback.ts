@@ -9,7 +9,7 @@ import {
   type PagePlaybackData,
   type TriggerRecord,
 } from '@app/player/page-data';
-import { AuthoringAnimationService } from '@app/player/timeline';
+import { AuthoringAnimationService, isMedium } from '@app/player/timeline';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 
 /** How long an exercise may take to appear before its page starts without it. */
@@ -55,7 +55,12 @@ export class PagePlayback {
         if (this.timeline) this.timeline.progress = progress;
       },
       progressBarDragStopped: () => this.seekAndPlay(undefined, this.animation.time),
-      playbackToggledStateNotification: (isPlaying) => (isPlaying ? this.play() : this.pause()),
+      playbackToggledStateNotification: (isPlaying) => {
+        if (!isPlaying) this.pause();
+        else if (this.isOver()) this.repeat();
+        else this.play();
+      },
+      timelineDidCompleteNotification: () => this.rest(),
       playBackShouldSeekTo: (source, seconds) => {
         if (this.timeline) this.timeline.time = seconds;
         this.seekAndPlay(source, seconds);
@@ -103,7 +108,7 @@ export class PagePlayback {
 
   play(source?: number): void {
     const { timeline } = this;
-    if (!timeline) return;
+    if (!timeline || this.isOver()) return;
     this.eventBus.broadcast('TIMELINE_SAYS_PLAY', source);
     timeline.play();
   }
@@ -120,6 +125,27 @@ export class PagePlayback {
     if (!timeline) return;
     timeline.play();
     this.eventBus.broadcast('TIMELINE_SAYS_SEEK_AND_PLAY', source, seconds);
+    this.rest();
+  }
+
+  private repeat(): void {
+    if (this.timeline) this.timeline.time = 0;
+    this.seekAndPlay(undefined, 0);
+  }
+
+  /** The controls then offer to play the page again. */
+  private rest(): void {
+    if (this.isOver()) this.pause();
+  }
+
+  /** Nothing moves any more. A video that stays on the stage may be longer than the page. */
+  private isOver(): boolean {
+    return (
+      this.timeline?.progress === 1 &&
+      !this.layers().some(
+        (layer) => isMedium(layer) && this.animation.isMediaLayerActive(layer.id, Infinity),
+      )
+    );
   }
 
   private handleReport(

@@ -20,12 +20,13 @@ const PLAYING: TriggerActionName[] = ['PLAY_MEDIA', 'STOP_MEDIA', 'RESUME_MEDIA'
 export const isKnownType = ({ type }: LayerRecord): boolean =>
   Object.values<number>(LayerType).includes(type);
 
+/** Videos and sounds. */
+export const isMedium = ({ type }: LayerRecord): boolean =>
+  VIDEOS.includes(type) || type === LayerType.TYPE_SOUND || type === LayerType.TYPE_MSSTREAM;
+
 /** What plays, and the parts of an assessment, ask when they are on the stage. */
-export const asksForItsTime = ({ type }: LayerRecord): boolean =>
-  VIDEOS.includes(type) ||
-  type === LayerType.TYPE_SOUND ||
-  type === LayerType.TYPE_MSSTREAM ||
-  type >= LayerType.TYPE_ASSESSMENT_STD_LAYOUT;
+export const asksForItsTime = (layer: LayerRecord): boolean =>
+  isMedium(layer) || layer.type >= LayerType.TYPE_ASSESSMENT_STD_LAYOUT;
 
 /** A layer that is bound to a hotspot comes and goes with it. */
 export const isBoundToHotspot = (events: LayerEventRecord[], layerId: number): boolean =>
