@@ -97,7 +97,9 @@ for (const { screen, username, ...device } of [
 
       const element = (name: string) =>
         contents.getByRole('button', { name, exact: true }).click({ timeout: 30_000 });
-      const closeFeedback = () => page.getByRole('dialog').getByRole('button').click();
+      // Another dialog may show while the answers are handed in.
+      const closeFeedback = () =>
+        page.getByRole('dialog', { name: 'Well done!' }).getByRole('button').click();
       await contents.getByLabel('36').check({ timeout: 30_000 });
       await element('Check answer');
       await closeFeedback();
@@ -129,18 +131,35 @@ for (const { screen, username, ...device } of [
       await element('Next');
       await contents.locator('#layer_303').click();
       await element('Next');
-      // What already lies there is no obstacle.
+      await contents.locator('#layer_411').hover();
       for (const [thing, place] of [
         [411, 401],
         [412, 402],
         [413, 401],
       ]) {
+        // What already lies there is no obstacle.
         await contents
           .locator(`#layer_${thing}`)
           .dragTo(contents.locator(`#layer_${place}`), { force: true });
       }
       await element('Next');
       await expect(contents).toContainText('Look through your answers');
+      await element('Hand in');
+      await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+
+      await expect(contents).toContainText('6 / 6', { timeout: 30_000 });
+      await expect(contents).toContainText('You have passed!');
+      await element('Go on');
+      await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible({
+        timeout: 30_000,
+      });
+      await control('Menu');
+      await controls.getByRole('button', { name: 'Close course' }).click();
+      await expect(
+        page.getByText(username === 'learner' ? 'Passed' : 'Status: Passed'),
+      ).toBeVisible({
+        timeout: 30_000,
+      });
     });
   });
 }
