@@ -3,18 +3,16 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { startNews } from '@testing/news';
 import { requestTo } from '@testing/server';
-import { startSlices } from '@testing/slice';
 import * as actions from './news.actions';
-import { NewsEffects } from './news.effects';
-import { newsReducer } from './news.reducer';
 
 const item = (classid: number, more = {}) => ({ classid, instanceid: '9', read: false, ...more });
 const ids = (items: { classid: number }[]) => items.map(({ classid }) => classid);
 
 describe('the news', () => {
   const start = () => {
-    const { store, state, goTo } = startSlices({ news: newsReducer }, NewsEffects);
+    const { store, state, goTo } = startNews();
     goTo('/v2/news');
     return { store, goTo, news: () => state().news };
   };

@@ -1,25 +1,15 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MessageBusService } from '@app/core/server/message-bus.service';
+import { startNews } from '@testing/news';
 import { button, finderIn } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { requestTo } from '@testing/server';
-import { startSlices } from '@testing/slice';
-import { NewsEffects } from '../news.effects';
-import { newsReducer } from '../news.reducer';
 import { NewsEntryComponent } from './news-entry.component';
 
 describe('the page of a news item', () => {
   function open(classid: number) {
-    startSlices(
-      {
-        news: newsReducer,
-        device: () => ({}),
-        frontEndEnv: () => ({ mediaQueryMatches: {} }),
-        i18n: () => ({}),
-      },
-      NewsEffects,
-    );
+    startNews();
     const view = TestBed.createComponent(NewsEntryComponent);
     const record = vi
       .spyOn(TestBed.inject(MessageBusService), 'sendTrackingMsg')

@@ -1,12 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
-import { FailedListComponent } from '@app/ui/failed-list.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Store } from '@ngrx/store';
 import type { LatestNewsItem } from '../news';
 import { getLatestNews, goToNewsEntry } from '../news.actions';
-import { selectLatestNews, selectLatestNewsLoading, selectNewsFailures } from '../news.selectors';
+import { selectLatestNews, selectLatestNewsLoading } from '../news.selectors';
 import { NewsDateComponent } from '../tile/news-date.component';
 
 const COUNT = 10;
@@ -16,7 +15,6 @@ const COUNT = 10;
   selector: 'vl-latest-news',
   imports: [
     ContentElementContainerComponent,
-    FailedListComponent,
     NewsDateComponent,
     PlaceholderItemComponent,
     PlainTextPipe,
@@ -35,9 +33,7 @@ const COUNT = 10;
           <span class="title">{{ item.title | plaintext }}</span>
         </button>
       } @empty {
-        @if (failures().latestNews; as failure) {
-          <vl-failed-list [text]="failure.reason" (retry)="store.dispatch(failure.load)" />
-        } @else if (isLoading()) {
+        @if (isLoading()) {
           <vl-placeholder-item />
         }
       }
@@ -46,10 +42,9 @@ const COUNT = 10;
   styleUrl: './latest-news.component.scss',
 })
 export class LatestNewsComponent {
-  protected readonly store = inject(Store);
+  private readonly store = inject(Store);
   private readonly all = this.store.selectSignal(selectLatestNews);
   protected readonly isLoading = this.store.selectSignal(selectLatestNewsLoading);
-  protected readonly failures = this.store.selectSignal(selectNewsFailures);
   protected readonly items = computed(() => this.all().slice(0, COUNT));
 
   constructor() {

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -37,7 +37,7 @@ import { NewsRowComponent } from './news-row.component';
   styleUrl: './news-home.component.scss',
 })
 export class NewsHomeComponent {
-  protected readonly store = inject(Store);
+  private readonly store = inject(Store);
   protected readonly tagPictures = `${inject(CoreWebServices).cwsUrlPrefix}/tags/thumbnail.png?id=`;
 
   protected readonly featuredNews = this.store.selectSignal(selectors.selectFeaturedNews);
@@ -50,12 +50,20 @@ export class NewsHomeComponent {
   );
   protected readonly tags = this.store.selectSignal(selectors.selectNewsTags);
   protected readonly tagsLoading = this.store.selectSignal(selectors.selectNewsTagsLoading);
-  protected readonly failures = this.store.selectSignal(selectors.selectNewsFailures);
+  private readonly allFailures = this.store.selectSignal(selectors.selectNewsFailures);
+  protected readonly failures = computed(() => {
+    const { latestNews, featuredNews, favoriteNews, tags } = this.allFailures();
+    return [latestNews, featuredNews, favoriteNews, tags].filter((one) => one !== undefined);
+  });
 
   constructor() {
     this.store.dispatch(actions.getFeaturedNews());
     this.store.dispatch(actions.getFavoriteNews());
     this.store.dispatch(actions.getNewsTags());
+  }
+
+  protected tryAgain(): void {
+    for (const { load } of this.failures()) this.store.dispatch(load);
   }
 
   protected onTagClicked({ id }: NewsTag): void {

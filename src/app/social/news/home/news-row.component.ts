@@ -1,13 +1,10 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject, input, output } from '@angular/core';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import { Component, input, output } from '@angular/core';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
-import { FailedListComponent } from '@app/ui/failed-list.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
-import { Store } from '@ngrx/store';
 import type { NewsItem } from '../news';
 import { NewsTileComponent } from '../tile/news-tile.component';
 
@@ -19,7 +16,6 @@ import { NewsTileComponent } from '../tile/news-tile.component';
     ChevronRightComponent,
     ContentElementContainerComponent,
     ContentElementPlaceholderComponent,
-    FailedListComponent,
     I18nKeyV2Pipe,
     NewsTileComponent,
     PlaceholderItemComponent,
@@ -36,8 +32,6 @@ import { NewsTileComponent } from '../tile/news-tile.component';
           <vl-news-tile [item]="item" />
         }
       </vl-contentelement-container>
-    } @else if (failure(); as failure) {
-      <vl-failed-list [text]="failure.reason" (retry)="store.dispatch(failure.load)" />
     } @else if (isLoading()) {
       <vl-contentelement-container>
         <h2 vl-contentelement-container-title><vl-placeholder-item /></h2>
@@ -53,12 +47,9 @@ import { NewsTileComponent } from '../tile/news-tile.component';
   `,
 })
 export class NewsRowComponent {
-  protected readonly store = inject(Store);
-
   /** The key of its text. */
   readonly heading = input.required<string>();
   readonly items = input.required<NewsItem[]>();
   readonly isLoading = input.required<boolean>();
-  readonly failure = input.required<LoadFailure | undefined>();
   readonly chooseAll = output();
 }

@@ -32,12 +32,16 @@ import { NewsTileComponent } from '../tile/news-tile.component';
     </vl-contentelement-container>
   `,
   styles: `
+    @use 'cssv2/breakpoints';
+
     // Takes the place of the tile that asked for more.
     vl-news-tile ~ vl-failed-list {
-      display: inline-block;
-      width: var(--tile-width);
-      padding-block: 0;
-      vertical-align: top;
+      @include breakpoints.from(768) {
+        display: inline-block;
+        width: var(--tile-width);
+        padding-block: 0;
+        vertical-align: top;
+      }
     }
   `,
 })

@@ -1,0 +1,15 @@
+import { NewsEffects } from '@app/social/news/news.effects';
+import { newsReducer } from '@app/social/news/news.reducer';
+import { startSlices } from './slice';
+
+/** Starts what the screens of the news stand on. */
+export const startNews = () =>
+  startSlices(
+    {
+      news: newsReducer,
+      device: () => ({}),
+      frontEndEnv: () => ({ mediaQueryMatches: {} }),
+      i18n: () => ({}),
+    },
+    NewsEffects,
+  );
