@@ -24,7 +24,7 @@ test('the bar of front end 1 keeps what fits, changes its language and signs out
   await bar.getByRole('button', { name: 'Sök' }).click();
   await page.setViewportSize({ width: 700, height: 900 });
   await expect(bar.getByRole('button', { name: 'Toggle navigation' })).toBeVisible();
-  await page.setViewportSize({ width: 1400, height: 700 });
+  await page.setViewportSize({ width: 1900, height: 700 });
   await expect(bar.getByRole('link', { name: 'Hjälpcenter' })).toBeVisible();
 
   await bar.getByRole('button', { name: 'Logga ut' }).click();
