@@ -19,7 +19,11 @@ export const menu: MenuEntry[] = [
   { text: ['For managers', 'För chefer'], link: '/front/team', forManagers: true },
   { text: ['E-learning', 'E-lärande'], link: '/mycourses/type/SEQUENCER' },
   { text: ['Education plans', 'Utbildningsplaner'], link: '/mycourses/type/EDUCATIONPLAN' },
-  { text: ['Course catalogue', 'Kurskatalog'], v2Link: '/v2/coursecatalog' },
+  {
+    text: ['Course catalogue', 'Kurskatalog'],
+    link: '/coursecatalog',
+    v2Link: '/v2/coursecatalog',
+  },
   { text: ['News', 'Nyheter'], link: '/news', v2Link: '/v2/news' },
   { text: ['Learning spaces', 'Lärrum'], v2Link: '/v2/learningspaces' },
   { text: ['Community', 'Diskussioner'], v2Link: '/v2/community' },

@@ -19,6 +19,7 @@ import {
 import { fileAt } from '../company/files.ts';
 import { personWithId } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
+import { tags } from '../company/tags.ts';
 import type { Area } from '../core/area.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
 import { sendDrawing } from '../core/pictures.ts';
@@ -94,8 +95,8 @@ function pageRoutes(server: FastifyInstance): void {
     });
   }
   server.get<{ Querystring: { id?: string } }>('/tags/thumbnail.png', ({ query }, reply) => {
-    const area = newsAreas.find(({ id }) => id === Number(query.id));
-    return area ? sendDrawing(reply, area.picture) : reply.code(404).send();
+    const tag = [...newsAreas, ...tags].find(({ id }) => id === Number(query.id));
+    return tag ? sendDrawing(reply, tag.picture) : reply.code(404).send();
   });
 
   server.get<{ Querystring: { classid?: string } }>(
