@@ -1,8 +1,4 @@
 import { Component, effect, inject, input, numberAttribute, untracked } from '@angular/core';
-import { SafePipe } from '@app/core/view/safe.pipe';
-import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
-import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
-import { FailedListComponent } from '@app/ui/failed-list.component';
 import { Store } from '@ngrx/store';
 import {
   type Activity,
@@ -12,38 +8,19 @@ import {
   selectActivitiesTagOfRoute,
 } from '../data';
 import { getActivitiesByTagId, getActivitiesTags } from '../data/activities.actions';
-import { ActivityTilesComponent, NoActivitiesComponent } from '../tile';
+import { TagPageComponent } from '../tile';
 
 /** All activities of a tag. */
 @Component({
-  imports: [
-    ActivityTilesComponent,
-    ContentElementContainerComponent,
-    ContentElementPlaceholderComponent,
-    FailedListComponent,
-    NoActivitiesComponent,
-    SafePipe,
-  ],
+  imports: [TagPageComponent],
   template: `
-    <vl-contentelement-container [displayScrollButtons]="false">
-      <h2 vl-contentelement-container-title [innerHTML]="tag()?.title | safe: 'html'"></h2>
-      @if (list(); as activities) {
-        <vl-activity-tiles
-          [maximizeOnPhones]="true"
-          [activities]="activities"
-          (choose)="onActivityClicked($event)"
-        />
-        @if (!activities.length) {
-          <vl-no-activities />
-        }
-      } @else if (failure(); as failure) {
-        <vl-failed-list [text]="failure.reason" (retry)="getActivities(tagid())" />
-      } @else {
-        @for (_ of [1, 2, 3]; track $index) {
-          <vl-contentelement-placeholder />
-        }
-      }
-    </vl-contentelement-container>
+    <vl-tag-page
+      [heading]="tag()?.title"
+      [list]="list()"
+      [failure]="failure()"
+      (choose)="onActivityClicked($event)"
+      (retry)="getActivities(tagid())"
+    />
   `,
 })
 export class ActivitiesByTagComponent {

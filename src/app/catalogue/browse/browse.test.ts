@@ -1,15 +1,12 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, Router } from '@angular/router';
+import { startCatalogue } from '@testing/catalogue';
 import { button } from '@testing/page';
 import { requestTo } from '@testing/server';
 import { useSight } from '@testing/sight';
-import { startSlices } from '@testing/slice';
 import { of } from 'rxjs';
 import type { CatalogueActivity } from '../data';
-import { coursecatalogActivitiesByTagIdReducer } from '../data/browsing/catalogue-activities-by-tag-id.reducer';
-import { CatalogueEffects } from '../data/browsing/catalogue.effects';
-import { coursecatalogReducer } from '../data/browsing/catalogue.reducer';
 import { CourseCatalogHomeComponent } from './home/course-catalog-home.component';
 import { CourseCatalogItemReadmoreComponent } from './item/course-catalog-item-readmore.component';
 import { CourseCatalogByTagComponent } from './tag/course-catalog-by-tag.component';
@@ -27,20 +24,6 @@ const TEXTS = {
   'catalogue::goto_activity': 'Open',
 };
 
-function start() {
-  return startSlices(
-    {
-      coursecatalog: coursecatalogReducer,
-      coursecatalogActivitiesByTagId: coursecatalogActivitiesByTagIdReducer,
-      activity: () => ({}),
-      device: () => ({}),
-      frontEndEnv: () => ({ mediaQueryMatches: {} }),
-      i18n: () => TEXTS,
-    },
-    CatalogueEffects,
-  );
-}
-
 function open(screen: Type<unknown>) {
   const view = TestBed.createComponent(screen);
   view.autoDetectChanges();
@@ -56,7 +39,7 @@ const TAGS = [
 
 it('the catalogue leads from its subjects to what is offered, and lets people try again', async () => {
   const { see } = useSight();
-  start();
+  startCatalogue(TEXTS);
   const { page, shows } = open(CourseCatalogHomeComponent);
   refuse('/coursecatalog/tags');
   (await button('Try again')).click();
@@ -82,7 +65,7 @@ it('the catalogue leads from its subjects to what is offered, and lets people tr
 });
 
 it('the page of a subject shows that of its address, also when this leads on to another', async () => {
-  const { goTo } = start();
+  const { goTo } = startCatalogue(TEXTS);
   goTo('/v2/coursecatalog/tag/5', { tagid: '5' });
   const { page, shows } = open(CourseCatalogByTagComponent);
   await vi.waitFor(() => requestTo('/coursecatalog/tags').flush(TAGS));
@@ -113,7 +96,7 @@ describe('the page of an offer', () => {
   ])('has the buttons $buttons with $item', async ({ item, buttons }) => {
     const params = of({ type: 'CATALOGUE', classid: '12' });
     TestBed.overrideProvider(ActivatedRoute, { useValue: { params } });
-    start();
+    startCatalogue(TEXTS);
     const { page, shows } = open(CourseCatalogItemReadmoreComponent);
     requestTo('/catalogue/activity/12').flush({
       ...{ classid: 12, title: 'Fire drill', approval: 'USER', approved: 'UNDEFINED' },

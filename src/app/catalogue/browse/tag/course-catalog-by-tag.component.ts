@@ -1,10 +1,6 @@
 import { Component, effect, inject, untracked } from '@angular/core';
-import { ActivityTilesComponent, NoActivitiesComponent } from '@app/activities/tile';
+import { TagPageComponent } from '@app/activities/tile';
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
-import { SafePipe } from '@app/core/view/safe.pipe';
-import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
-import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
-import { FailedListComponent } from '@app/ui/failed-list.component';
 import { Store } from '@ngrx/store';
 import {
   type CatalogueTagActivity,
@@ -20,35 +16,16 @@ import {
 
 /** Everything that the catalogue has on one subject. */
 @Component({
-  imports: [
-    ActivityTilesComponent,
-    ContentElementContainerComponent,
-    ContentElementPlaceholderComponent,
-    FailedListComponent,
-    NoActivitiesComponent,
-    SafePipe,
-  ],
+  imports: [TagPageComponent],
   template: `
-    <vl-contentelement-container [displayScrollButtons]="false">
-      <h2 vl-contentelement-container-title [innerHTML]="tag()?.title | safe: 'html'"></h2>
-      @if (list(); as items) {
-        <vl-activity-tiles
-          [marks]="[]"
-          [maximizeOnPhones]="true"
-          [activities]="items"
-          (choose)="onActivityClicked($event)"
-        />
-        @if (!items.length) {
-          <vl-no-activities />
-        }
-      } @else if (failure(); as failed) {
-        <vl-failed-list [text]="failed.reason" (retry)="getActivities()" />
-      } @else {
-        @for (_ of [1, 2, 3]; track $index) {
-          <vl-contentelement-placeholder />
-        }
-      }
-    </vl-contentelement-container>
+    <vl-tag-page
+      [marks]="[]"
+      [heading]="tag()?.title"
+      [list]="list()"
+      [failure]="failure()"
+      (choose)="onActivityClicked($event)"
+      (retry)="getActivities()"
+    />
   `,
 })
 export class CourseCatalogByTagComponent {

@@ -1,0 +1,56 @@
+import { Component, input, output } from '@angular/core';
+import type { LoadFailure } from '@app/core/session/loading.actions';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
+import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import type { Activity } from '../data';
+import type { TileMark } from './activity-tile.component';
+import { ActivityTilesComponent } from './activity-tiles.component';
+import { NoActivitiesComponent } from './no-activities.component';
+
+/** All that there is under a tag, as tiles on as many lines as they need. */
+@Component({
+  selector: 'vl-tag-page',
+  imports: [
+    ActivityTilesComponent,
+    ContentElementContainerComponent,
+    ContentElementPlaceholderComponent,
+    FailedListComponent,
+    NoActivitiesComponent,
+    SafePipe,
+  ],
+  template: `
+    <vl-contentelement-container [displayScrollButtons]="false">
+      <h2 vl-contentelement-container-title [innerHTML]="heading() | safe: 'html'"></h2>
+      @if (list(); as activities) {
+        <vl-activity-tiles
+          [marks]="marks()"
+          [maximizeOnPhones]="true"
+          [activities]="activities"
+          (choose)="choose.emit($event)"
+        />
+        @if (!activities.length) {
+          <vl-no-activities />
+        }
+      } @else if (failure(); as failed) {
+        <vl-failed-list [text]="failed.reason" (retry)="retry.emit()" />
+      } @else {
+        @for (_ of [1, 2, 3]; track $index) {
+          <vl-contentelement-placeholder />
+        }
+      }
+    </vl-contentelement-container>
+  `,
+})
+export class TagPageComponent {
+  /** HTML. */
+  readonly heading = input.required<string | undefined>();
+  /** While it's on its way, placeholders keep its place. */
+  readonly list = input.required<readonly Activity[] | undefined>();
+  readonly failure = input.required<LoadFailure | undefined>();
+  readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
+
+  readonly choose = output<Activity>();
+  readonly retry = output();
+}
