@@ -12,7 +12,7 @@ async function writeIn(place: Locator, text: string): Promise<void> {
 
 const HOSTILE = `<p>Free shoes</p><img src="x" onerror="hacked = 1">
   <svg onload="hacked = 2"><script>hacked = 3</script></svg>
-  <a href="javascript:hacked = 4">Get them</a>
+  <a href="javascript:hacked = 4">Free order</a>
   <iframe srcdoc="<script>top.hacked = 5</script>"></iframe>`;
 
 test('people talk in a thread while one of them is still writing', async ({ page, request }) => {
@@ -26,7 +26,7 @@ test('people talk in a thread while one of them is still writing', async ({ page
   await signIn(page, 'learner');
   await openScreen(page, 'v2/community/thread/7101');
   await page.getByRole('button', { name: 'Accept and close' }).click();
-  await page.getByText('Get them').click();
+  await page.getByText('Free order').click();
 
   const deep = postWith(page, 'Twice as long, but you only do it once.');
   await deep.getByRole('button', { name: 'Comment' }).click();

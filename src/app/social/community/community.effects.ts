@@ -9,7 +9,17 @@ import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { type Action, type ActionCreator, Store } from '@ngrx/store';
-import { catchError, filter, map, mergeMap, type Observable, of, takeUntil, tap } from 'rxjs';
+import {
+  catchError,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { CommunityPostService } from './community-post.service';
 import * as actions from './community.actions';
 import * as selectors from './community.selectors';
@@ -31,7 +41,7 @@ export class CommunityEffects {
   private readonly selectedChannelId = this.store.selectSignal(selectors.selectSelectedChannelId);
   private readonly allThreads = this.store.selectSignal(selectors.selectAllThreads);
 
-  /** An answer that comes after the user has signed out belongs to nobody. */
+  /** What is on its way then belongs to nobody any more. */
   private readonly signedOut$ = this.actions$.pipe(
     ofType(setAuthenticated),
     filter(({ authenticated }) => !authenticated),
@@ -88,6 +98,8 @@ export class CommunityEffects {
     ({ threadId, messageId }, likes) => [
       actions.toggleLikeMessageSuccess({ threadId, messageId, likes }),
     ],
+    // One after the other, or the last answer might not be that to the last press.
+    1,
   );
 
   readonly learningSpaceCommunityDeleteMessageEffect$ = this.changeEffect(
@@ -160,21 +172,25 @@ export class CommunityEffects {
     on: C,
     request: (action: ReturnType<C>) => Observable<T>,
     success: (action: ReturnType<C>, answer: T) => Action[],
+    atOnce?: number,
   ) {
-    return createEffect(() =>
+    const changesOfOneUser = () =>
       this.actions$.pipe(
         ofType(on),
-        mergeMap((action: ReturnType<C>) =>
-          request(action).pipe(
-            mergeMap((answer) => success(action, answer)),
-            takeUntil(this.signedOut$),
-            catchError((error: unknown) => {
-              void this.notice.tell(error);
-              return of(requestFailed({ load: action as Action, reason: refusalOf(error) }));
-            }),
-          ),
+        mergeMap(
+          (action: ReturnType<C>) =>
+            request(action).pipe(
+              mergeMap((answer) => success(action, answer)),
+              catchError((error: unknown) => {
+                void this.notice.tell(error);
+                return of(requestFailed({ load: action as Action, reason: refusalOf(error) }));
+              }),
+            ),
+          atOnce,
         ),
-      ),
+      );
+    return createEffect(() =>
+      this.signedOut$.pipe(startWith(undefined), switchMap(changesOfOneUser)),
     );
   }
 }

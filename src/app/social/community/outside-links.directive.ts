@@ -5,7 +5,7 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
  * Opens the links in what people have written beside the app: a phone has no way back to it. Those
  * that lead to a screen of the app stay in there.
  */
-@Directive({ selector: '[vlOutsideLinks]', host: { '(click)': 'follow($event)' } })
+@Directive({ host: { '(click)': 'follow($event)' } })
 export class OutsideLinksDirective {
   private readonly opener = inject(OutsideAddressOpener);
 

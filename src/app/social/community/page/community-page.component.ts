@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
@@ -21,6 +22,7 @@ import { CommunityThreadsComponent } from '../threads/community-threads.componen
     BillboardComponent,
     CommunityThreadComponent,
     CommunityThreadsComponent,
+    EmptyListComponent,
     FailedListComponent,
     ForwardButtonComponent,
     I18nKeyV2Pipe,
