@@ -25,10 +25,11 @@ describe('the page of a news item', () => {
   it('starts anew with the next item, and records the reading of each that was shown', async () => {
     const { view, record, goTo, start, find } = open(1);
     await start;
-    requestTo('/news/1/1001').flush({ classid: 1, title: 'Boots &amp; laces', image: 'a.png' });
+    requestTo('/news/1/1001').flush({ classid: 1, title: 'Boots &amp; laces', thumbnail: 'a.png' });
     await vi.waitFor(async () => expect((await find('h1')).textContent).toBe('Boots & laces'));
+    await find('.picture');
     await goTo(2);
-    expect(view.nativeElement.querySelector('article')).toBeNull();
+    expect(view.nativeElement.querySelector('article, .picture')).toBeNull();
     expect(record.mock.calls.map(([...call]) => [call[1], call[2], call[3], call[6]])).toEqual([
       [1, 1001, -1, true],
     ]);
