@@ -41,6 +41,14 @@ const server = fastify();
 await server.register(cookie);
 await server.register(formbody);
 await server.register(multipart, { limits: { fileSize: 100_000_000 } });
+// Some requests have no body, and say that it is JSON.
+const parseJson = server.getDefaultJsonParser('error', 'error');
+server.removeContentTypeParser('application/json');
+server.addContentTypeParser<string>(
+  'application/json',
+  { parseAs: 'string' },
+  (request, body, use) => (body ? parseJson(request, body, use) : use(null)),
+);
 server.addHook('onRequest', requireSession);
 server.setNotFoundHandler((request, reply) =>
   reply.code(404).send({

@@ -121,20 +121,12 @@ export function classroomRoutes(server: FastifyInstance): void {
     },
   );
 
-  // Its empty body says that it is JSON.
-  void server.register((scope, _options, done) => {
-    scope.removeContentTypeParser('application/json');
-    scope.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, _body, use) =>
-      use(null),
-    );
-    scope.post<{ Params: { id: string } }>(`${CLASSROOM}/course/session/:id`, (request, reply) => {
-      const found = registrationWithId(request, Number(request.params.id));
-      if (!found) return reply.code(404).send();
-      if (lastDayToLeave(found.session) < Date.now()) return reply.code(409).send();
-      giveBack(found.booking, found.session.id);
-      return reply.send({ value: 'true' });
-    });
-    done();
+  server.post<{ Params: { id: string } }>(`${CLASSROOM}/course/session/:id`, (request, reply) => {
+    const found = registrationWithId(request, Number(request.params.id));
+    if (!found) return reply.code(404).send();
+    if (lastDayToLeave(found.session) < Date.now()) return reply.code(409).send();
+    giveBack(found.booking, found.session.id);
+    return reply.send({ value: 'true' });
   });
 }
 

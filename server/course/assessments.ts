@@ -17,8 +17,9 @@ import {
   secondsOf,
   startRun,
 } from './assessments/runs.ts';
-import { SETTINGS } from './assessments/settings.ts';
+import { isReviewed, SETTINGS } from './assessments/settings.ts';
 import { attemptOf } from './attempts.ts';
+import { keepResult } from './assessments/results.ts';
 import { itemWithId } from './courses.ts';
 import { elementsOf } from './elements/all-elements.ts';
 import type { Say } from './pages.ts';
@@ -51,7 +52,9 @@ function assessmentRoutes(server: FastifyInstance): void {
       const { maxAttempts } = SETTINGS[item];
       const earlier = isPreview ? [] : runsOf(person, access, item);
       const latest = earlier.at(-1);
-      const isOver = latest?.end && maxAttempts > 0 && earlier.length >= maxAttempts;
+      const isRead = latest?.review !== undefined && latest.review !== 'REJECTED';
+      const hasNoMore = maxAttempts > 0 && earlier.length >= maxAttempts;
+      const isOver = latest?.end && (isRead || hasNoMore);
       const run = latest && (isOver || !latest.end) ? latest : startRun(person, access, item);
       return reply.send(
         dataOf(run, (wording) => inLanguage(wording, request.query.language ?? 'en')),
@@ -78,11 +81,8 @@ function assessmentRoutes(server: FastifyInstance): void {
     // An app that has missed the answer asks again.
     if (!run.end) {
       run.end = new Date();
-      attemptOf(person, run.access)?.enrolment.results.push({
-        title: itemWithId(run.item)?.title[0] ?? '',
-        percent: Math.round(resultOf(run).score),
-        date: run.end,
-      });
+      if (isReviewed(run.item)) run.review = 'UNREVIEWED';
+      else keepResult(run);
     }
     return reply.type('text/plain').send('');
   });
@@ -101,12 +101,17 @@ function dataOf(run: Run, say: Say): AssessmentData {
     itemid: run.item,
     resultid: run.id,
     title: say(itemWithId(run.item)?.title ?? ['', '']),
-    status: run.end ? 'MAX_ATTEMPTS' : 'DISPLAY',
+    status: statusOf(run),
     resumable: true,
     startelementindex: placeIn(run),
     timeLeft: settings.timeLimit && Math.max(settings.timeLimit - secondsOf(run), 0),
     elements: elementRecords(run.item, say),
   };
+}
+
+function statusOf({ end, review }: Run): AssessmentData['status'] {
+  if (review === 'UNREVIEWED') return 'IN_REVIEW';
+  return end ? 'MAX_ATTEMPTS' : 'DISPLAY';
 }
 
 function elementRecords(item: number, say: Say): AssessmentElement[] {

@@ -60,8 +60,13 @@ function continueAfterHistory(attempt: Attempt): void {
 export const valueOf = (attempt: Attempt, item: number, element: string): string | undefined =>
   attempt.values.get(item)?.get(element);
 
-export function store(attempt: Attempt, element: string, value: string): void {
-  const item = attempt.currentItem;
+/** Files it under the item that is registered, unless another one is named. */
+export function store(
+  attempt: Attempt,
+  element: string,
+  value: string,
+  item = attempt.currentItem,
+): void {
   if (item === undefined) return;
   const values = attempt.values.get(item) ?? new Map<string, string>();
   attempt.values.set(item, values.set(element, value));

@@ -2,6 +2,7 @@ import { ContentTypes } from '../../src/app/course/sequencer/sequence.ts';
 import { activities } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
 import { playableItems, type Course, type CourseItem } from './course.ts';
+import { shoeTest } from './shoe-test.ts';
 import { till } from './till.ts';
 
 /** A few pages for every course that has no contents of its own. */
@@ -16,10 +17,13 @@ const shortCourse = ({ classid, title, languages = ['en'] }: CompanyActivity): C
   ],
 });
 
+const written = [till, shoeTest];
+
 const courses: Course[] = [
-  till,
+  ...written,
   ...activities
-    .filter(({ type, classid }) => type === 'SEQUENCER' && classid !== till.classid)
+    .filter(({ type }) => type === 'SEQUENCER')
+    .filter(({ classid }) => !written.some((course) => course.classid === classid))
     .map(shortCourse),
 ];
 

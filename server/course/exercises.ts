@@ -11,7 +11,7 @@ import { formOf } from '../core/body.ts';
 import { inLanguage } from '../core/texts.ts';
 import { elementWithId } from './elements/all-elements.ts';
 import { answerTo, keepAnswer } from './elements/answers.ts';
-import { contentsOf } from './elements/dragndrop.ts';
+import { contentsOf } from './elements/sorting.ts';
 import { pinsOf } from './elements/hotspot.ts';
 
 const ASSESSMENT = '/webservices/assessment';
@@ -73,7 +73,10 @@ function dragndropRoutes(server: FastifyInstance): void {
       usedChoicesVisible: true,
       returnChoiceIfWrongAnswer: false,
       choiceCountPerAnswer: '',
-      dragDropChoices: element.dragDropChoices,
+      dragDropChoices: element.things.map(({ id, target }) => ({
+        sourceLayerId: id,
+        targetLayerId: target,
+      })),
     } satisfies AssessmentDragndrop);
   });
 

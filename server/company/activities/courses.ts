@@ -152,10 +152,10 @@ export const courses: CompanyActivity[] = [
     classid: 1009,
     picture: 'running-shoe',
     title: ['Running shoes: the test', 'Löparskor: provet'],
-    teaser: ['Ten customers, ten pairs of feet.', 'Tio kunder, tio par fötter.'],
+    teaser: ['Three customers, three pairs of feet.', 'Tre kunder, tre par fötter.'],
     description: [
-      '<p>Eight right answers are enough. You may try as often as you like.</p>',
-      '<p>Åtta rätta svar räcker. Du får försöka så många gånger du vill.</p>',
+      '<p>Your manager reads what you answer. You may try until it is enough.</p>',
+      '<p>Din chef läser dina svar. Du får försöka tills det räcker.</p>',
     ],
     code: 'SHOP-052',
     minutes: 10,

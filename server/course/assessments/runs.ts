@@ -13,12 +13,18 @@ export interface Run {
   item: number;
   start: Date;
   end?: Date;
+  /** Where a manager reads it: what they have decided. */
+  review?: 'UNREVIEWED' | 'APPROVED' | 'REJECTED';
 }
 
 const runs: Run[] = [];
 
-export const runWithId = (id: number, person: Person): Run | undefined =>
-  runs.find((run) => run.id === id && run.person === person);
+/** The latest one that somebody has handed in. */
+export const latestResultOf = (access: number): Run | undefined =>
+  runs.findLast((run) => run.access === access && run.end);
+
+export const runWithId = (id: number, person?: Person): Run | undefined =>
+  runs.find((run) => run.id === id && (!person || run.person === person));
 
 /** The runs of one attempt at the course, the oldest first. Previews leave none behind. */
 export const runsOf = (person: Person, access: number, item: number): Run[] =>
@@ -55,7 +61,7 @@ export function resultOf(run: Run): AssessmentResult {
     passingScore: SETTINGS[run.item]?.passingScore ?? 0,
     correctcount,
     totalcount: counted.length,
-    reviewstatus: 'APPROVED',
+    reviewstatus: run.review ?? 'APPROVED',
     timeSpent: `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`,
     answers,
     assessment: {

@@ -3,6 +3,7 @@ import {
   AssessmentDiplomaType,
   AssessmentMaxAttemptsAction,
 } from '../../../src/app/assessment/run/assessment-data.ts';
+import { SHOES } from '../shoe-test.ts';
 import { TILL } from '../till.ts';
 
 /** How an assessment is taken. A run has the rest. */
@@ -47,4 +48,19 @@ export const SETTINGS: Record<number, Settings | undefined> = {
     passingScore: 60,
     timeLimit: 15 * 60,
   },
+  [SHOES.test]: {
+    assessmentusesfeedback: false,
+    diploma: AssessmentDiplomaType.DIPLOMA_SHOW_ANSWERS,
+    disableConfirmHandin: false,
+    enableGroupingInPlayer: false,
+    faileditemidentifier: null,
+    passeditemidentifier: null,
+    maxAttempts: 0,
+    maxAttemptsAction: AssessmentMaxAttemptsAction.ACTION_SHOW_LAST_RESULT,
+    passingScore: 60,
+    timeLimit: 0,
+  },
 };
+
+/** Whether the learner's manager reads the answers before they count. */
+export const isReviewed = (item: number): boolean => item === SHOES.test;

@@ -2,10 +2,7 @@ import type {
   AssessmentContentType,
   AssessmentQuestionType,
 } from '../../../src/app/assessment/run/assessment-data.ts';
-import type {
-  AssessmentDragndropChoice,
-  AssessmentHotspotChoice,
-} from '../../../src/app/assessment/run/element-data.ts';
+import type { AssessmentHotspotChoice } from '../../../src/app/assessment/run/element-data.ts';
 import type { PagePlaybackData } from '../../../src/app/player/page-data/page-data.ts';
 import type { Wording } from '../../core/texts.ts';
 import type { Say } from '../pages.ts';
@@ -53,7 +50,9 @@ export interface HotspotElement extends ElementBase {
 
 export interface DragndropElement extends ElementBase {
   contenttype: typeof AssessmentContentType.TYPE_DRAGNDROP;
-  dragDropChoices: AssessmentDragndropChoice[];
+  /** Layers of the page, as are the things that are dragged onto them. */
+  targets: { id: number; label: Wording }[];
+  things: { id: number; label: Wording; target: number }[];
 }
 
 export type Element = Question | PlainElement | HotspotElement | DragndropElement;

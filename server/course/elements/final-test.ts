@@ -4,10 +4,10 @@ import {
 } from '../../../src/app/assessment/run/assessment-data.ts';
 import type { Wording } from '../../core/texts.ts';
 import { LayerType } from '../pages/page.ts';
-import { dragndrop } from './dragndrop.ts';
 import type { Element } from './element.ts';
 import { hotspot } from './hotspot.ts';
 import { elementPage, place, standardPage, statusButton } from './element-page.ts';
+import { sorting } from './sorting.ts';
 
 const { TYPE_COMMENT, TYPE_QUESTION, TYPE_STATUS } = AssessmentContentType;
 
@@ -105,7 +105,20 @@ export const finalTest: Element[] = [
     page: () => standardPage(statusButton),
   },
   hotspot,
-  dragndrop,
+  sorting({
+    id: 33046,
+    title: ['In its place', 'På sin plats'],
+    text: ['Put the money where it belongs.', 'Lägg pengarna där de hör hemma.'],
+    targets: [
+      { id: 401, label: ['Notes', 'Sedlar'] },
+      { id: 402, label: ['Coins', 'Mynt'] },
+    ],
+    things: [
+      { id: 411, label: ['A hundred', 'En hundralapp'], target: 401 },
+      { id: 412, label: ['A five', 'En femkrona'], target: 402 },
+      { id: 413, label: ['A twenty', 'En tjugolapp'], target: 401 },
+    ],
+  }),
   {
     id: 33049,
     contenttype: TYPE_STATUS,

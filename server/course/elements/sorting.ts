@@ -1,30 +1,12 @@
 import { AssessmentContentType } from '../../../src/app/assessment/run/assessment-data.ts';
 import type { AssessmentDragndropChoiceAnswer } from '../../../src/app/assessment/run/element-data.ts';
-import type { Wording } from '../../core/texts.ts';
 import type { Say } from '../pages.ts';
 import { LayerType } from '../pages/page.ts';
 import { elementPage, place } from './element-page.ts';
 import type { DragndropElement } from './element.ts';
 
-interface Thing {
-  id: number;
-  label: Wording;
-  target: number;
-}
-
-const NOTES = 401;
-const COINS = 402;
-
-const TARGETS: { id: number; label: Wording; x: number }[] = [
-  { id: NOTES, label: ['Notes', 'Sedlar'], x: 112 },
-  { id: COINS, label: ['Coins', 'Mynt'], x: 532 },
-];
-
-const THINGS: Thing[] = [
-  { id: 411, label: ['A hundred', 'En hundralapp'], target: NOTES },
-  { id: 412, label: ['A five', 'En femkrona'], target: COINS },
-  { id: 413, label: ['A twenty', 'En tjugolapp'], target: NOTES },
-];
+/** Up to two targets and three things have room on a page. */
+interface Exercise extends Pick<DragndropElement, 'id' | 'title' | 'text' | 'targets' | 'things'> {}
 
 /** What lies where, after an answer such as "401[411,413];402[412]". */
 export const contentsOf = (answer: string): AssessmentDragndropChoiceAnswer[] =>
@@ -36,19 +18,17 @@ export const contentsOf = (answer: string): AssessmentDragndropChoiceAnswer[] =>
 const labelled = (text: string) =>
   `<p style="margin: 0; padding: 12px 8px; font-size: 20px; text-align: center">${text}</p>`;
 
-export const dragndrop: DragndropElement = {
-  id: 33046,
+/** Things that belong to one of two places. */
+export const sorting = (exercise: Exercise): DragndropElement => ({
+  ...exercise,
   contenttype: AssessmentContentType.TYPE_DRAGNDROP,
-  title: ['In its place', 'På sin plats'],
-  text: ['Put the money where it belongs.', 'Lägg pengarna där de hör hemma.'],
   evaluate: true,
   isRight: (answer) => {
     const contents = contentsOf(answer);
-    return THINGS.every(({ id, target }) =>
+    return exercise.things.every(({ id, target }) =>
       contents.some(({ bucketid, choiceids }) => bucketid === target && choiceids.includes(id)),
     );
   },
-  dragDropChoices: THINGS.map(({ id, target }) => ({ sourceLayerId: id, targetLayerId: target })),
   page: (say: Say) =>
     elementPage([
       place(LayerType.TYPE_ASSESSMENT_DRAGNDROP_TITLE_LAYER, [64, 64, 640, 56]),
@@ -58,8 +38,8 @@ export const dragndrop: DragndropElement = {
         buttonfont: 'Helvetica, Arial, sans-serif',
         buttonfontsize: '16px',
       }),
-      ...TARGETS.map(({ id, label, x }) =>
-        place(LayerType.TYPE_TEXT, [x, 256, 380, 216], {
+      ...exercise.targets.map(({ id, label }, index) =>
+        place(LayerType.TYPE_TEXT, [112 + index * 420, 256, 380, 216], {
           id,
           label: say(label),
           bgcolor: '#e3ddd0',
@@ -67,7 +47,7 @@ export const dragndrop: DragndropElement = {
           htmltext: labelled(say(label)),
         }),
       ),
-      ...THINGS.map(({ id, label }, index) =>
+      ...exercise.things.map(({ id, label }, index) =>
         place(LayerType.TYPE_TEXT, [192 + index * 224, 152, 192, 52], {
           id,
           label: say(label),
@@ -78,4 +58,4 @@ export const dragndrop: DragndropElement = {
         }),
       ),
     ]),
-};
+});
