@@ -102,7 +102,9 @@ export class ActivitiesSequencerComponent {
   );
 
   /** The course is on its way, or is to start as soon as it's known. */
-  protected readonly isLaunching = linkedSignal(() => this.launchImmediately());
+  protected readonly isLaunching = linkedSignal(
+    () => this.launchImmediately() && this.activity.error() === undefined,
+  );
   /** Phones and tablets don't start everything. */
   protected readonly canLaunch = computed(
     () => !this.isPhoneOrTablet || this.activity.value()?.visibilityType === 'SHOW',
