@@ -96,6 +96,8 @@ export class CoursePosition {
       .forEach((item, index) => (item.humanReadableIndex = index + 1));
     this.course.set(course);
     this.items.set(items);
+    // A course without any has none, not that of another course.
+    this.currentItem.set(null);
   }
 
   protected forgetCourse(): void {

@@ -23,6 +23,8 @@ const page = (id: number) => ({
   items: [],
 });
 
+const EMPTY = { componentid: 10, componentaccessid: 20, items: [] };
+
 const LANGUAGES = [
   { id: 7, language: { iso639_1: 'sv', languageLocalized: 'Swedish' } },
   { id: 8, language: { iso639_1: 'en', languageLocalized: 'English' } },
@@ -121,6 +123,15 @@ describe('The start of a course', () => {
     press(label);
     await vi.waitFor(() => expect(router.url).toBe(`/authoring/item/${item}`));
     expect(registered).toEqual([item]);
+  });
+
+  it('leads out of a course that has nothing to play', async () => {
+    const { start, registered, router } = await open(LEARNER, { '/component/10/20': EMPTY });
+    await start();
+    await oneDialogWith('no pages');
+    press('OK');
+    await vi.waitFor(() => expect(router.url).toBe('/sequencer/redirecttocourse/10/20'));
+    expect(registered).toEqual([]);
   });
 
   it('waits for a window that has begun the course while the learner was asked', async () => {

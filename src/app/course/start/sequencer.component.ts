@@ -120,10 +120,16 @@ export class SequencerComponent implements OnInit {
       : await this.setupAccess();
     const isReady = hasAccess && (await this.applyPlayerSettings());
     const item = isReady && (await this.loadCourse());
+    if (item === null) return this.leaveEmptyCourse();
     const route = item && (await this.sequencer.getSequenceItemRoute(item));
     if (!route || this.userHasExitedFromCourse || this.destroyRef.destroyed) return;
     this.isStarting = false;
     await this.moves.show(route);
+  }
+
+  private async leaveEmptyCourse(): Promise<void> {
+    await this.trouble.tell('This course has no pages yet.');
+    this.trouble.leaveRequests.next();
   }
 
   /** A learner's results count, whatever words their address has: only the route makes a preview. */
@@ -251,6 +257,7 @@ export class SequencerComponent implements OnInit {
 
   private canResumeAt(itemId: number): boolean {
     return (
+      !this.runtime.getValueForKey('preview') &&
       (this.sequencer.sequence()?.items.length ?? 0) > 1 &&
       this.sequencer.getSequenceItemIndexWithItemId(itemId) > 0 &&
       this.sequencer.isResumeCourseEnabled()
