@@ -6,7 +6,7 @@ import { elementPage, place } from './element-page.ts';
 import type { DragndropElement } from './element.ts';
 
 /** Up to two targets and three things have room on a page. */
-interface Exercise extends Pick<DragndropElement, 'id' | 'title' | 'text' | 'targets' | 'things'> {}
+type Exercise = Pick<DragndropElement, 'id' | 'title' | 'text' | 'targets' | 'things'>;
 
 /** What lies where, after an answer such as "401[411,413];402[412]". */
 export const contentsOf = (answer: string): AssessmentDragndropChoiceAnswer[] =>
