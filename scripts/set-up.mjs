@@ -41,7 +41,9 @@ function installChromium() {
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium for the browser tests ...');
     run('apt-get update >/dev/null');
-    run('apt-get install -y --no-install-recommends chromium fonts-liberation >/dev/null');
+    run(
+      'apt-get install -y --no-install-recommends chromium-headless-shell fonts-liberation >/dev/null',
+    );
   }
   if (!findChromium()) {
     console.error(
