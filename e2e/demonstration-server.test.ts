@@ -24,6 +24,7 @@ test('a malformed body is refused', async ({ page }) => {
     ['profile/editng', {}],
     ['profile/editng', { data: { firstname: null } }],
     ['profile/image', { form: { picture: 'none' } }],
+    ['zoruzazozirudav/course/3102/3202/101', { form: { answer: '{' } }],
   ];
   for (const [address, body] of cases) {
     const answer = await page.request.post(`/webservices/${address}`, body);

@@ -175,8 +175,7 @@ function hasAnswers(
   { sessions, grant }: ClassOfCourse['courseClass'],
 ): boolean {
   const form = (request.body ?? {}) as Record<'participantanswer' | 'answer', string | string[]>;
-  const answers = (name: keyof typeof form) =>
-    [form[name] ?? []].flat().map((answer) => JSON.parse(answer) as Record<string, unknown>);
+  const answers = (name: keyof typeof form) => [form[name] ?? []].flat().map(parse);
   const answered = answers('participantanswer').map(({ questionid }) => questionid);
   const answeredForGrant = answers('answer').map(({ key }) => key);
   return (
@@ -186,6 +185,14 @@ function hasAnswers(
     (!grant ||
       grantForm('en').every(({ key, required }) => !required || answeredForGrant.includes(key)))
   );
+}
+
+function parse(answer: string): Record<string, unknown> {
+  try {
+    return JSON.parse(answer) as Record<string, unknown>;
+  } catch (error) {
+    throw Object.assign(error as SyntaxError, { statusCode: 400 });
+  }
 }
 
 /** The session that the user has booked under this id. */

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { activities, findActivity } from './activities.ts';
 import { advance, enrol, enrolments, standingOf } from './enrolments.ts';
+import { fileAt } from './files.ts';
 import { groups } from './groups.ts';
 import { news, newsAreas } from './news.ts';
 import { findPerson, people, personWithId } from './people.ts';
@@ -33,6 +34,17 @@ it('has one history, in which everything named exists, and nothing twice', () =>
   const drawn = [...activities, ...news, ...newsAreas];
   expect(drawn.filter(({ picture }) => !drawings.includes(`${picture}.svg`))).toEqual([]);
   expect(enrolments.filter(({ person }) => !personWithId(person))).toEqual([]);
+
+  const classes = activities.flatMap((activity) => activity.classes ?? []);
+  const sessions = classes.flatMap((one) => one.sessions);
+  expect(repeated(classes.map(({ id }) => id))).toEqual([]);
+  expect(repeated(sessions.map(({ id }) => id))).toEqual([]);
+  expect(sessions.filter(({ teachers }) => !teachers.every(personWithId))).toEqual([]);
+  const handedOut = [
+    ...[...activities, ...classes].flatMap(({ materials = [] }) => materials),
+    ...sessions.flatMap(({ programmes = [] }) => programmes),
+  ];
+  expect(handedOut.filter((path) => !fileAt(path))).toEqual([]);
 });
 
 it('counts what somebody has done towards the education plan', () => {
