@@ -10,9 +10,10 @@ export class OutsideLinksDirective {
   private readonly opener = inject(OutsideAddressOpener);
 
   protected follow(event: Event): void {
-    const address = (event.target as Element).closest('a, area')?.getAttribute('href');
+    const link = (event.target as Element).closest('a, area');
+    const address = link?.getAttribute('href');
     if (!address || address.startsWith('#')) return;
     event.preventDefault();
-    this.opener.open(address);
+    this.opener.open(address, link?.getAttribute('target') || undefined);
   }
 }
