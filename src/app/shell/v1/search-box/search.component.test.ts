@@ -43,7 +43,7 @@ describe('SearchComponent', () => {
     enter(field, 'first aid');
     expect(typed).toHaveBeenCalledWith({ value: 'first aid' });
 
-    magnifier.click();
+    field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
     await vi.waitFor(() => expect(router.url).toBe(target));
     expect(runtime.getValueForKey('searchkey')).toBeUndefined();
     expect(expanded).toEqual([true, false]);

@@ -11,12 +11,7 @@ import { searchTypeFor } from './search-type';
   imports: [I18nKeyPipe],
   host: { '(keydown.escape)': 'collapse()' },
   template: `
-    <form
-      class="vl-search-color"
-      role="search"
-      [class.vl-search-expanded]="expanded()"
-      (submit)="search($event)"
-    >
+    <form class="vl-search-color" role="search" [class.vl-search-expanded]="expanded()">
       <button
         type="button"
         class="vl-search-icon"
@@ -35,6 +30,7 @@ import { searchTypeFor } from './search-type';
         enterkeyhint="search"
         [value]="searchString()"
         (input)="inputChanged($event)"
+        (keydown.enter)="search($event)"
       />
       @if (expanded()) {
         <button

@@ -12,12 +12,17 @@ const MODULES: Record<string, string[]> = {
 
 export const typesOfModule = (module: string): string[] => MODULES[module] ?? SEARCHED_TYPES_V1;
 
-/** Where the page stands when it looks for this. */
-export function addressOfSearch(types: readonly string[], text: string): string[] {
-  const [type = '', ...others] = types;
+export function moduleOfTypes([type = '', ...others]: readonly string[]): string {
   const module = Object.keys(MODULES).find((name) => MODULES[name]!.includes(type));
-  return ['/search', (!others.length && module) || 'all', ...(text ? [text] : [])];
+  return (!others.length && module) || 'all';
 }
+
+/** Where the page stands when it looks for this text. */
+export const addressOfSearch = (module: string, text: string): string[] => [
+  '/search',
+  module,
+  ...(text ? [text] : []),
+];
 
 /** Where a hit opens. */
 export function addressOfHit({ type, classid, instanceid, categoryid }: SearchResult) {

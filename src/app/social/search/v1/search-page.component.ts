@@ -16,6 +16,7 @@ import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -26,11 +27,12 @@ import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { SearchResult } from '../search-result';
 import { SearchService } from '../search.service';
 import { SEARCHED_TYPES_V1 } from '../search-types';
-import { addressOfHit, addressOfSearch, typesOfModule } from './search-address';
+import { addressOfHit, addressOfSearch, moduleOfTypes, typesOfModule } from './search-address';
 import { groupHits } from './search-groups';
 
 /** What is kept while the user looks at a hit. */
 interface KeptSearch {
+  user: number | 'PUBLIC';
   /** Only there does the page show it again. */
   address: string;
   searchString: string;
@@ -80,6 +82,7 @@ export class SearchPageComponent {
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
   private readonly service = inject(SearchService);
+  private readonly web = inject(CoreWebServices);
   protected readonly history = inject(HistoryService);
 
   protected readonly searchString = signal('');
@@ -107,6 +110,7 @@ export class SearchPageComponent {
 
   /** The address for which the page shows a search, which it may be on its way to. */
   private address = '';
+  private module = '';
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   constructor() {
@@ -118,7 +122,8 @@ export class SearchPageComponent {
     listenToEvents({
       searchInputChangedInNavBarNotification: ({ value }) => this.searchString.set(value),
       searchRequestViaNavBarNotification: () => {
-        this.address = this.addressNow().join('/');
+        // That's where the bar leads next.
+        this.leadTo(this.module);
         this.search();
       },
     });
@@ -141,9 +146,7 @@ export class SearchPageComponent {
     this.selectedTypes.update((types) =>
       types.includes(type) ? types.filter((one) => one !== type) : [...types, type],
     );
-    const commands = this.addressNow();
-    this.address = commands.join('/');
-    void this.router.navigate(commands);
+    void this.router.navigate(this.leadTo(moduleOfTypes(this.selectedTypes())));
     this.search();
   }
 
@@ -151,6 +154,7 @@ export class SearchPageComponent {
   protected open(event: Event, hit: SearchResult): void {
     event.preventDefault();
     this.runtime.setValueWithKey('searchkey', {
+      user: this.web.getCurrentUserId(),
       address: this.address,
       searchString: this.searchString(),
       selectedTypes: this.selectedTypes(),
@@ -160,17 +164,22 @@ export class SearchPageComponent {
     void this.router.navigate(addressOfHit(hit));
   }
 
-  private addressNow(): string[] {
-    return addressOfSearch(this.selectedTypes(), this.searchString());
+  /** Expects this address, which then doesn't start the page anew. */
+  private leadTo(module: string): string[] {
+    const commands = addressOfSearch(module, this.searchString());
+    this.module = module;
+    this.address = commands.join('/');
+    return commands;
   }
 
   /** Starts anew at an address that the page hasn't gone to by itself. */
   private follow(module: string, text: string): void {
-    const address = ['/search', module, ...(text ? [text] : [])].join('/');
+    const address = addressOfSearch(module, text).join('/');
     if (address === this.address) return;
     this.address = address;
+    this.module = module;
     const kept = this.runtime.getValueForKey('searchkey') as KeptSearch | undefined;
-    if (kept?.address === address) {
+    if (kept?.address === address && kept.user === this.web.getCurrentUserId()) {
       this.searchString.set(kept.searchString);
       this.selectedTypes.set(kept.selectedTypes);
       this.types.set(kept.supportedTypes);

@@ -15,7 +15,7 @@ import { Router } from '@angular/router';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { SafePipe } from '@app/core/view/safe.pipe';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -58,7 +58,7 @@ const MIN_LENGTH = 3;
     FailedListComponent,
     I18nKeyV2Pipe,
     PlaceholderItemComponent,
-    SafePipe,
+    PlainTextPipe,
     SearchHitsComponent,
     SearchIconComponent,
   ],

@@ -1,0 +1,49 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+for (const [screen, width, height] of [
+  ['phone', 390, 844],
+  ['desktop', 1280, 800],
+] as const) {
+  test(`a learner searches on a ${screen}, opens a hit, and comes back to the others`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await signIn(page, 'learner');
+    await openScreen(page, 'v2/news');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    await page.getByRole('button', { name: 'Search' }).click();
+    const news = page.getByRole('button', { name: 'News', exact: true });
+    await expect(news).toHaveAttribute('aria-pressed', 'true');
+
+    await page.getByRole('searchbox').fill('winter boots');
+    await page.getByRole('searchbox').press('Enter');
+    const hit = page.getByRole('link', { name: 'The winter boots are here' });
+    await hit.click();
+    await expect(page.getByText('the lining does the talking')).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(hit).toBeVisible();
+    await expect(page.getByRole('searchbox')).toHaveValue('winter boots');
+  });
+
+  test(`the search of front end 1 keeps its hits and its address on a ${screen}`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await signIn(page, 'classic');
+    await openScreen(page, 'search/all');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    const main = page.getByRole('main');
+    const field = main.getByRole('searchbox');
+    await field.fill('coffee afterwards?');
+    await main.getByRole('button', { name: 'News' }).click();
+    const hit = main.getByRole('link', { name: 'Sunday run along the harbour' });
+    await expect(page).toHaveURL(/coffee%20afterwards%3F$/);
+    await page.reload();
+    await expect(field).toHaveValue('coffee afterwards?');
+    await hit.click();
+    await expect(page.getByText('There is always coffee afterwards.')).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(hit).toBeVisible();
+    await expect(field).toHaveValue('coffee afterwards?');
+  });
+}
