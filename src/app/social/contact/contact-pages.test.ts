@@ -1,0 +1,40 @@
+import { TestBed } from '@angular/core/testing';
+import { button } from '@testing/page';
+import { requestTo } from '@testing/server';
+import { startSlices } from '@testing/slice';
+import { ContactEffects } from './contact-page.effects';
+import { contactpageReducer } from './contact-page.reducer';
+import { ContactComponent } from './v1/contact.component';
+import { ContactV2PageComponent } from './v2/contact-v2-page.component';
+
+it.each([
+  ['1', ContactComponent],
+  ['2', ContactV2PageComponent],
+])(
+  'in front end %s, the contact page can be tried again, and stays when a link opens',
+  async (_, page) => {
+    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    startSlices(
+      {
+        contactpage: contactpageReducer,
+        frontEndEnv: () => ({ mediaQueryMatches: {} }),
+        i18n: () => ({}),
+      },
+      ContactEffects,
+    );
+    const element = TestBed.createComponent<unknown>(page).nativeElement as HTMLElement;
+    TestBed.tick();
+    requestTo('/contactpage/page').flush('', { status: 500, statusText: 'Error' });
+    (await button('Try again')).click();
+    TestBed.tick();
+    const value = '<a href="https://example.com/help">Help</a>';
+    requestTo('/contactpage/page').flush({ value });
+    const link = await vi.waitFor(
+      () => element.querySelector('a') ?? Promise.reject(new Error('none')),
+    );
+    const click = new MouseEvent('click', { bubbles: true, cancelable: true });
+    link.dispatchEvent(click);
+    expect(click.defaultPrevented).toBe(true);
+    expect(open.mock.calls[0]![0]).toBe('https://example.com/help');
+  },
+);
