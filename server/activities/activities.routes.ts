@@ -83,7 +83,7 @@ export function activityRoutes(server: FastifyInstance): void {
 }
 
 /** Surveys aren't among them: they are offered beside what they ask about. */
-const activitiesOf = (person: Person): Activity[] =>
+export const activitiesOf = (person: Person): Activity[] =>
   latestEnrolmentsOf(person)
     .filter(({ activity }) => activity.type !== 'SURVEY')
     .map((enrolment) => activityRecord(person, findActivity(enrolment.activity)!, enrolment));

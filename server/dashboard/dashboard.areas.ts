@@ -1,6 +1,13 @@
 import { dashboard } from './dashboard.area.ts';
+import { latestWidgets } from './latest-widgets.area.ts';
 import { learningBlocks } from './learning-blocks.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
 import { storeFrontWidget } from './store-front.area.ts';
 
-export const dashboardAreas = [dashboard, plainWidgets, storeFrontWidget, learningBlocks];
+export const dashboardAreas = [
+  dashboard,
+  plainWidgets,
+  latestWidgets,
+  storeFrontWidget,
+  learningBlocks,
+];

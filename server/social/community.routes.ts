@@ -1,10 +1,12 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
+import type { LatestThreadSummary } from '../../src/app/dashboard/community/latest-thread-summary.ts';
 import type {
   CommunityChannel,
   CommunityPost,
   CommunityThread,
   CommunityThreadSummary,
 } from '../../src/app/social/community/community.ts';
+import { formatDate } from '../activities/activity-record.ts';
 import {
   begin,
   channels,
@@ -38,6 +40,14 @@ export function communityRoutes(server: FastifyInstance): void {
       .filter((thread) => !channel || thread.channel === channel)
       .map((thread) => summaryFor(personOf(request), thread));
   });
+  // As dashboards list them
+  server.get(`${COMMUNITY}/threads`, (request) =>
+    threads
+      .toSorted(
+        (one, other) => latestPostOf(other).date.getTime() - latestPostOf(one).date.getTime(),
+      )
+      .map((thread) => latestRecordFor(personOf(request), thread)),
+  );
   server.get<{ Params: { thread: string } }>(`${COMMUNITY}/v2/thread/:thread`, (request, reply) => {
     const thread = threadWithId(request.params.thread);
     if (!thread) return reply.code(404).send(GONE);
@@ -136,8 +146,24 @@ const byline = (id: number): { name: string; picture: string } => {
     : { name: 'Somebody who has left', picture: '' };
 };
 
+const latestPostOf = (thread: Thread): Post =>
+  postsOf(thread).reduce((one, other) => (other.date > one.date ? other : one));
+
+function latestRecordFor(reader: Person, thread: Thread): LatestThreadSummary {
+  const latest = latestPostOf(thread);
+  const channel = channels.find(({ id }) => id === thread.channel)!;
+  return {
+    id: thread.id,
+    forumid: thread.channel,
+    title: thread.title,
+    latestmessagedate: formatDate(latest.date, reader),
+    lastmessageauthor: byline(latest.person).name,
+    forumname: inLanguage(channel.title, reader.language),
+  };
+}
+
 function summaryFor(reader: Person, thread: Thread): CommunityThreadSummary {
-  const latest = postsOf(thread).reduce((one, other) => (other.date > one.date ? other : one));
+  const latest = latestPostOf(thread);
   const { name, picture } = byline(thread.root.person);
   return {
     id: thread.id,

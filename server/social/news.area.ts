@@ -127,7 +127,7 @@ const fileName = (drawing: string): string => `${drawing}.svg`;
 /** There is one instance of each item, for everybody. */
 const instanceOf = ({ classid }: CompanyNews): number => classid + 1000;
 
-function listItem(person: Person, item: CompanyNews): LatestNewsItem {
+export function listItem(person: Person, item: CompanyNews): LatestNewsItem {
   const isRead = hasRead(person, item);
   return {
     classid: item.classid,
