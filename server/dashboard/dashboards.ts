@@ -33,7 +33,7 @@ const start: DashboardWidget[] = [
   widget('NEWS_NEWS', 6, 420, { id: WIDGETS.news }),
   widget('ZORUZAZOZIRUDAV_ACTIVITY_CALENDAR', 8, 640),
   widget('COMMUNITY_LATEST', 4, 640),
-  widget('LEARNING_BLOCKS', 12, 620, { id: WIDGETS.learningBlocks }),
+  widget('LEARNING_BLOCKS', 12, 630, { id: WIDGETS.learningBlocks }),
   widget('VIMEO_VIMEO', 6, 360, { id: WIDGETS.video }),
   widget('CORE_YOUTUBE', 6, 360),
   widget('TVK_LESSONSTATUS', 6, 360),
