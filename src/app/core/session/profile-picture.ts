@@ -16,3 +16,7 @@ export function readProfilePicture(): ProfilePicture | undefined {
 export function storeProfilePicture({ picture }: ProfilePicture): void {
   if (readCurrentUser()) writeLocalStorage(PROFILE_PICTURE_KEY, JSON.stringify({ picture }));
 }
+
+/** A new picture stands behind the old address, which browsers would not ask for again. */
+export const pictureAsOf = (time: number, address: string): string =>
+  address && `${address}${address.includes('?') ? '&' : '?'}ts=${time}`;

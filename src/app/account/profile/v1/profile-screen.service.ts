@@ -4,7 +4,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/refusal';
-import { storeProfilePicture } from '@app/core/session/profile-picture';
+import { pictureAsOf, storeProfilePicture } from '@app/core/session/profile-picture';
 import { reloadable } from '@app/core/session/reloadable';
 import type { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import {
@@ -56,10 +56,9 @@ export class ProfileScreenService {
   /** What the user has chosen in the picture dialog. */
   readonly chosenFiles = signal<FileList | null>(null);
   private readonly timestamp = signal(Date.now());
-  readonly picture = computed(() => {
-    const address = this.profile()?.profilepic;
-    return address && `${address}?ts=${this.timestamp()}`;
-  });
+  readonly picture = computed(() =>
+    pictureAsOf(this.timestamp(), this.profile()?.profilepic ?? ''),
+  );
 
   readonly changePasswordEnabled = !this.coreWebServices.hidepassword;
   readonly showDisableNotifications = this.setting('core.user.showDisableNotifications');

@@ -5,6 +5,7 @@ import { Log } from '@app/core/events/log';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { AppService } from '@app/core/session/app.service';
 import {
+  pictureAsOf,
   type ProfilePicture,
   readProfilePicture,
   storeProfilePicture,
@@ -42,12 +43,8 @@ export class UserArea {
   readonly languageSwitch = signal<Type<unknown> | undefined>(undefined);
 
   private readonly userpic = signal(NO_PICTURE);
-  /** Tells the browser that a new picture stands behind the old address. */
   private readonly timestamp = signal(Date.now());
-  readonly pictureUrl = computed(() => {
-    const { picture } = this.userpic();
-    return picture && `${picture}${picture.includes('?') ? '&' : '?'}ts=${this.timestamp()}`;
-  });
+  readonly pictureUrl = computed(() => pictureAsOf(this.timestamp(), this.userpic().picture));
 
   private readonly userChanges = new Subject<void>();
 
