@@ -5,6 +5,7 @@ import {
   AuthoringTriggerEventDirective,
   LayerFrameComponent,
 } from '@app/player/layers';
+import { loadVimeoPlayer } from '@app/ui/vimeo-player';
 import type Player from '@vimeo/player';
 import { MediaLayer } from './media-layer';
 
@@ -61,9 +62,7 @@ export class VimeoLayerComponent extends MediaLayer {
   }
 
   private async open(): Promise<void> {
-    // Keeps the package from telling Vimeo the address of this page, which may hold a token.
-    Object.assign(window, { VimeoSeoMetadataAppended: true });
-    const { default: Player } = await import('@vimeo/player');
+    const Player = await loadVimeoPlayer();
     if (this.destroyRef.destroyed) return;
     const { clipid = '', height } = this.layer();
     const video = clipid.includes('http')
