@@ -34,7 +34,9 @@ import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
   imports: [FailedListComponent, SpinnerComponent],
   template: `
     <header #top>
-      <h2 [title]="heading() ?? ''">{{ heading() }}</h2>
+      @if (heading(); as heading) {
+        <h2 [title]="heading">{{ heading }}</h2>
+      }
       <ng-content select="[widgetTop]" />
     </header>
     <div class="middle">
