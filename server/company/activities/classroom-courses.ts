@@ -1,4 +1,5 @@
 import type { CompanyActivity } from '../activity.ts';
+import type { Session } from '../course-class.ts';
 import { daysFromToday } from '../days.ts';
 import { BRIGGATE, HAGA, HARBOURSIDE, WAREHOUSE } from '../places.ts';
 
@@ -221,6 +222,60 @@ export const classroomCourses: CompanyActivity[] = [
             end: daysFromToday(-170, '16:00'),
             teachers: [117],
           },
+        ],
+      },
+    ],
+  },
+  {
+    type: 'ZORUZAZOZIRUDAV_COURSE',
+    classid: 3005,
+    picture: 'keyholder',
+    title: ['Run a shop', 'Led en butik'],
+    teaser: [
+      'Half a year with others who soon will.',
+      'Ett halvår med andra som snart ska göra det.',
+    ],
+    diploma: true,
+    classes: [
+      {
+        id: 3107,
+        seats: 10,
+        waitingPlaces: 0,
+        closed: true,
+        // On each day of the year, one of those over three days is in the same month.
+        sessions: [
+          {
+            id: 3211,
+            title: ['Run a shop: the start', 'Led en butik: starten'],
+            place: BRIGGATE,
+            start: daysFromToday(-4, '09:00'),
+            end: daysFromToday(-2, '16:00'),
+            teachers: [103],
+          },
+          {
+            id: 3212,
+            title: ['Run a shop: your team', 'Led en butik: ditt team'],
+            place: HARBOURSIDE,
+            room: 'The loft',
+            start: daysFromToday(3, '09:00'),
+            end: daysFromToday(5, '16:00'),
+            teachers: [103, 117],
+          },
+          ...(
+            [
+              [7, 'the stockroom', 'lagret'],
+              [18, 'figures', 'siffror'],
+              [25, 'difficult talks', 'svåra samtal'],
+              [46, 'looking back', 'tillbakablick'],
+            ] as const
+          ).map(([day, english, swedish], index): Session => ({
+            id: 3213 + index,
+            title: [`Run a shop: ${english}`, `Led en butik: ${swedish}`],
+            place: HARBOURSIDE,
+            start: daysFromToday(day, '13:00'),
+            end: daysFromToday(day, '16:30'),
+            teachers: [103],
+          })),
         ],
       },
     ],

@@ -1,22 +1,65 @@
-import { Component, input, output } from '@angular/core';
-import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import { WidgetFrameComponent, type WidgetHeightReport } from '@app/dashboard/widget';
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import type { WidgetHeightReport } from '@app/dashboard/widget';
+import { CalendarMonthComponent } from './calendar-month.component';
+import { UpcomingSessionsComponent } from './upcoming-sessions.component';
+import { WidgetActivityCalendarService } from './widget-activity-calendar.service';
 
-/** A stub. */
+/** When the user's courses meet: a month at a time, and on phones what comes next. */
 @Component({
   selector: 'vl-calendar-widget',
-  imports: [CasingPolicyPipe, I18nKeyPipe, WidgetFrameComponent],
+  imports: [CalendarMonthComponent, UpcomingSessionsComponent],
   template: `
-    <vl-widget-frame
-      [heading]="'zoruzazozirudav::upcoming_sessions' | i18nkey | casingpolicy"
-      (phoneHeight)="
-        suppliedHeightForWidgetWithIndex.emit({ anIndex: widgetIndex(), aHeight: $event })
-      "
-    />
+    @if (isPhone) {
+      <vl-upcoming-sessions
+        (phoneHeight)="
+          suppliedHeightForWidgetWithIndex.emit({ anIndex: widgetIndex(), aHeight: $event })
+        "
+        (sessionClicked)="openCourse($event)"
+      />
+    } @else {
+      <vl-calendar-month (sessionClicked)="openCourse($event)" />
+    }
   `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template: minmax(0, 1fr) / minmax(0, 1fr);
+    }
+
+    :host([aria-busy='true']) {
+      cursor: progress;
+      opacity: 0.6;
+    }
+  `,
+  host: { '[attr.aria-busy]': 'isOpening()' },
 })
 export class WidgetActivityCalendarComponent {
   readonly widgetIndex = input.required<number>();
   readonly suppliedHeightForWidgetWithIndex = output<WidgetHeightReport>();
+
+  private readonly service = inject(WidgetActivityCalendarService);
+  private readonly router = inject(Router);
+  private readonly failureNotice = inject(FailureNotice);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
+  protected readonly isOpening = signal(false);
+
+  protected async openCourse(session: number): Promise<void> {
+    if (this.isOpening()) return;
+    this.isOpening.set(true);
+    try {
+      const classid = await this.service.getCourseClassByCourseSession(session);
+      if (!this.destroyRef.destroyed) {
+        await this.router.navigate(['coursecatalog', 'course', classid]);
+      }
+    } catch (error) {
+      if (!this.destroyRef.destroyed) void this.failureNotice.tell(error);
+    } finally {
+      this.isOpening.set(false);
+    }
+  }
 }

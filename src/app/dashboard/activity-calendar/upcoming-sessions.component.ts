@@ -1,0 +1,47 @@
+import { DatePipe } from '@angular/common';
+import { Component, computed, inject, output, signal } from '@angular/core';
+import { reloadable } from '@app/core/session/reloadable';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { WidgetFrameComponent } from '@app/dashboard/widget';
+import { WidgetActivityCalendarService } from './widget-activity-calendar.service';
+
+/** As many as the highest card of a phone has room for. */
+const PAGE_SIZE = 3;
+
+/** The calendar on phones: what the user is to attend next, some at a time. */
+@Component({
+  selector: 'vl-upcoming-sessions',
+  imports: [CasingPolicyPipe, DatePipe, I18nKeyPipe, WidgetFrameComponent],
+  templateUrl: './upcoming-sessions.component.html',
+  styleUrl: './upcoming-sessions.component.scss',
+})
+export class UpcomingSessionsComponent {
+  readonly phoneHeight = output<number>();
+  /** With the session's id. */
+  readonly sessionClicked = output<number>();
+
+  private readonly service = inject(WidgetActivityCalendarService);
+  protected readonly sessions = reloadable(async () => {
+    const now = new Date();
+    const sessions = await this.service.getActivitiesForYear(now.getFullYear(), now.getMonth() + 1);
+    return sessions.toSorted((one, other) => one.startDate - other.startDate);
+  });
+
+  private readonly listbegin = signal(0);
+  protected readonly page = computed(
+    () => this.sessions.value()?.slice(this.listbegin(), this.listbegin() + PAGE_SIZE) ?? [],
+  );
+  private readonly count = computed(() => this.sessions.value()?.length ?? 0);
+  protected readonly showArrows = computed(() => this.count() > PAGE_SIZE);
+  protected readonly hasLess = computed(() => this.listbegin() > 0);
+  protected readonly hasMore = computed(() => this.listbegin() + PAGE_SIZE < this.count());
+
+  protected next(): void {
+    if (this.hasMore()) this.listbegin.update((begin) => begin + PAGE_SIZE);
+  }
+
+  protected prev(): void {
+    if (this.hasLess()) this.listbegin.update((begin) => begin - PAGE_SIZE);
+  }
+}
