@@ -1,10 +1,26 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { reloadable } from '@app/core/session/reloadable';
+import { SafePipe } from '@app/core/view/safe.pipe';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
+import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
+import { WidgetWelcomePageService } from './widget-welcome-page.service';
 
-/** A stub. */
 @Component({
   selector: 'vl-widget-welcomepage',
-  imports: [WidgetFrameComponent],
-  template: `<vl-widget-frame heading="Welcome" />`,
+  imports: [OutsideLinksDirective, SafePipe, WidgetFrameComponent],
+  template: `
+    <vl-widget-frame [heading]="page.value()?.title" [answer]="page">
+      <div class="body" vlOutsideLinks [innerHTML]="page.value()?.body | safe: 'html'"></div>
+    </vl-widget-frame>
+  `,
+  styles: `
+    .body {
+      padding: 0 16px 16px;
+      overflow-wrap: anywhere;
+    }
+  `,
 })
-export class WidgetWelcomePageComponent {}
+export class WidgetWelcomePageComponent {
+  private readonly service = inject(WidgetWelcomePageService);
+  protected readonly page = reloadable(() => this.service.getWelcomePage());
+}

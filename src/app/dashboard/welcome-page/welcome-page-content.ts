@@ -1,0 +1,6 @@
+/** What administrators have written to welcome people. */
+export interface WelcomePageContent {
+  title: string;
+  /** HTML. */
+  body: string;
+}
