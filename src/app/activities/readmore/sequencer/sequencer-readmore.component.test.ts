@@ -24,6 +24,7 @@ describe('the details of a course', () => {
   async function open(activity: object, device: { isPhone?: boolean; isTablet?: boolean } = {}) {
     const reducers = {
       activity: () => ({ children: [], loadingStatus: {}, ...activity }),
+      coursecatalog: () => ({ loadingStatus: {} }),
       activityToc: () => ({ tocItems: TOC, loadingStatus: {} }),
       device: () => device,
       i18n: () => ({}),

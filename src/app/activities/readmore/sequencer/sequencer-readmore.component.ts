@@ -1,5 +1,10 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
+import {
+  selectCatalogueActivityIsChanging,
+  selectIsCatalogueItemOfCurrentActivity,
+} from '@app/catalogue/data';
+import { removeCatalogueActivityViaActivities } from '@app/catalogue/data/browsing/catalogue.actions';
 import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
@@ -13,6 +18,7 @@ import { DateElementComponent } from '@app/ui/date-element.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { AppMenuItemComponent } from '@app/ui/kit/app-menu-item.component';
+import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
 import {
   ActivitiesService,
@@ -58,6 +64,7 @@ import { SequencerReadmoreTocComponent } from './sequencer-readmore-toc.componen
 export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
   private readonly activities = inject(ActivitiesService);
   private readonly runtime = inject(RuntimeService);
+  private readonly questions = inject(ConfirmDialogV2Service);
   private readonly isPhone = this.store.selectSignal(selectIsPhone);
   private readonly isTablet = this.store.selectSignal(selectIsTablet);
 
@@ -78,6 +85,14 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
     const { diploma, status } = this.activity();
     return status === 'PASSED' && diploma === true;
   });
+
+  private readonly isFromCatalogue = this.store.selectSignal(
+    selectIsCatalogueItemOfCurrentActivity,
+  );
+  protected readonly canRemove = computed(
+    () => this.isFromCatalogue() && !!this.activity().classid && !!this.activity().instanceid,
+  );
+  protected readonly isRemoving = this.store.selectSignal(selectCatalogueActivityIsChanging);
 
   protected override load(): void {
     super.load();
@@ -103,6 +118,13 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
     const { type, classid, instanceid } = this.activity();
     this.store.dispatch(setLaunchedViaFrontendV2());
     this.activities.showCertificate(type!, classid!, instanceid!);
+  }
+
+  protected async onRemoveCatalogueActivity(): Promise<void> {
+    const isSure = await this.questions.confirm({
+      description: 'catalogue::remove_activity_description',
+    });
+    if (isSure) this.store.dispatch(removeCatalogueActivityViaActivities());
   }
 
   private launch(): void {
