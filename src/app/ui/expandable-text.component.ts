@@ -36,11 +36,11 @@ import { SafePipe } from '@app/core/view/safe.pipe';
       mask-image: linear-gradient(black 80px, transparent 100px);
     }
 
-    .text ::ng-deep > :first-child {
+    div ::ng-deep > :first-child {
       margin-top: 0;
     }
 
-    .text ::ng-deep > :last-child {
+    div ::ng-deep > :last-child {
       margin-bottom: 0;
     }
 

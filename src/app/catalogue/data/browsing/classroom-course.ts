@@ -40,7 +40,7 @@ export interface CourseSession {
   endtime: string;
   courseDays: number;
   /** The days as ready texts, for a session on several of them. */
-  sessionDates: string[];
+  sessionDates?: string[];
 }
 
 export interface CourseClassSession extends CourseSession {

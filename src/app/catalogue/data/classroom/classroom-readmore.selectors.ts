@@ -1,4 +1,5 @@
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
+import { plainText } from '@app/core/view/text';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { Booking, CourseMaterial } from './classroom';
 import type { ClassroomReadmoreState } from './classroom-readmore.reducer';
@@ -35,12 +36,16 @@ export const selectClassroomModulesLoading = createSelector(
   selectLoadingStatus,
   ({ modules }) => modules,
 );
-export const selectClassroomModulesFailure = createSelector(
+/** The first thing that hasn't come, of what the page shows. */
+export const selectClassroomFailure = createSelector(
   selectFailures,
-  (failures) => failures?.modules,
+  (failures) => failures?.modules ?? failures?.course ?? failures?.surveys,
 );
 export const selectClassroomModuleTabs = createSelector(selectClassroomModules, (modules) =>
-  modules.map(({ shortTitle, session }) => ({ title: shortTitle, type: session.sessionId })),
+  modules.map(({ shortTitle, session }) => ({
+    title: plainText(shortTitle),
+    type: String(session.sessionId),
+  })),
 );
 export const selectClassroomSelectedTabId = createSelector(
   selectClassroom,
