@@ -68,10 +68,10 @@ export const catalogueTexts: Texts = {
     // colleagues
     search: ['Search', 'Sök'],
     registration_user_search_it_appears_theres_nothing_here: [
-      'Nobody found. Try a part of a name.',
-      'Ingen hittades. Prova med en del av ett namn.',
+      'There is nobody here. Search for a part of a name.',
+      'Här finns ingen. Sök efter en del av ett namn.',
     ],
-    multiRegistrationAddUsersButton: ['Add', 'Lägg till'],
+    multiRegistrationAddUsersButton: ['Add (:numberOfUsers)', 'Lägg till (:numberOfUsers)'],
     usersToBeRegistered: ['Get a seat', 'Får en plats'],
     usersToBeAddedToWaitingList: ['Go on the waiting list', 'Hamnar på väntelistan'],
     userRegistrationMoveColumnHeader: ['Move', 'Flytta'],

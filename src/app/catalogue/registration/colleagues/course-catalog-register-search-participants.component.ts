@@ -1,5 +1,57 @@
-import { Component } from '@angular/core';
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import { MatCheckbox } from '@angular/material/checkbox';
+import {
+  addSearchSelectionToUsersForRegistration,
+  toggleAllSearchResultParticipants,
+} from '@app/catalogue/data/registration/registration.actions';
+import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { BillboardComponent } from '@app/ui/billboard/billboard.component';
+import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
+import { ListEndComponent } from '@app/ui/list-end.component';
+import { ColleagueSearchComponent } from './colleague-search.component';
+import { ParticipantComponent } from './participant.component';
+import { SearchResults } from './search-results';
 
-/** Finds colleagues, on a page of its own. */
-@Component({ template: '' })
-export class CourseCatalogRegisterSearchParticipantsComponent {}
+/** Finds colleagues, on a page of its own, and puts them on the list of the registration. */
+@Component({
+  imports: [
+    ActionButtonComponent,
+    AsyncPipe,
+    BillboardComponent,
+    ColleagueSearchComponent,
+    EnterLeaveAnimation,
+    I18nKeyV2Pipe,
+    ListEndComponent,
+    MatCheckbox,
+    ParticipantComponent,
+  ],
+  templateUrl: './course-catalog-register-search-participants.component.html',
+  styleUrl: './course-catalog-register-search-participants.component.scss',
+})
+export class CourseCatalogRegisterSearchParticipantsComponent extends SearchResults {
+  protected readonly currentUserId = inject(CoreWebServices).getCurrentUserId();
+
+  protected readonly areAllSelected = computed(() => {
+    const others = this.results().filter(({ id }) => id !== this.currentUserId);
+    return others.length > 0 && others.every((participant) => this.isSelected(participant));
+  });
+
+  protected onToggleAllParticipants(select: boolean): void {
+    const { currentUserId } = this;
+    this.store.dispatch(toggleAllSearchResultParticipants({ select, currentUserId }));
+  }
+
+  protected onOkClicked(): void {
+    this.store.dispatch(addSearchSelectionToUsersForRegistration());
+    this.onCancelClicked();
+  }
+
+  protected onCancelClicked(): void {
+    this.store.dispatch(historyPop());
+    this.store.dispatch(historyGoBack());
+  }
+}

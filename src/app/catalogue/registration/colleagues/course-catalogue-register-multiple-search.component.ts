@@ -1,0 +1,92 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed } from '@angular/core';
+import {
+  selectIsSearching,
+  selectSearchFailure,
+  selectSeatsAvailabilityState,
+} from '@app/catalogue/data';
+import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
+import { ListEndComponent } from '@app/ui/list-end.component';
+import { AddRemoveButtonComponent } from './buttons/add-remove-button.component';
+import { ColleagueSearchComponent } from './colleague-search.component';
+import { ParticipantComponent } from './participant.component';
+import { SearchResults } from './search-results';
+
+/** Finds colleagues and chooses some of them, as many as there are places. */
+@Component({
+  selector: 'vl-course-catalogue-register-multiple-search',
+  imports: [
+    AddRemoveButtonComponent,
+    AsyncPipe,
+    ColleagueSearchComponent,
+    EmptyListComponent,
+    EnterLeaveAnimationWithHeight,
+    I18nKeyV2Pipe,
+    ListEndComponent,
+    ParticipantComponent,
+  ],
+  template: `
+    <vl-colleague-search isQuick />
+    @if (results().length) {
+      <div class="person head"><vl-participant /></div>
+      <ul>
+        @for (result of drawn(); track result.participant.id) {
+          <li class="person" [class.selected]="result.isSelected" enterLeaveAnimationWithHeight>
+            <vl-add-remove-button
+              [name]="result.participant.name"
+              [selected]="result.isSelected"
+              [disabled]="!result.isSelected && noSeatsLeft()"
+              (selectionChange)="onToggleParticipant(result.participant)"
+            />
+            <vl-participant [participant]="result.participant" />
+          </li>
+        }
+      </ul>
+      @if (drawn().length < results().length) {
+        <vl-list-end (near)="drawMore()" />
+      }
+    } @else if (!failure() && !isSearching()) {
+      <vl-empty-list
+        [text]="
+          'zoruzazozirudav::registration_user_search_it_appears_theres_nothing_here'
+            | i18nkeyv2
+            | async
+        "
+      />
+    }
+  `,
+  styles: `
+    ul {
+      margin: 0;
+      padding: 0;
+      list-style: none;
+    }
+
+    .person {
+      display: flex;
+      gap: var(--space-02);
+      align-items: center;
+      padding: var(--space-01);
+      border-radius: 8px;
+      transition: background-color 0.5s;
+    }
+
+    .head {
+      padding-block: 0;
+      // Above the names, not above the buttons
+      padding-inline-start: calc(var(--vl-action-button-height) + var(--space-03));
+    }
+
+    .selected {
+      background: var(--primary-140);
+    }
+  `,
+})
+export class CourseCatalogueRegisterMultipleSearchComponent extends SearchResults {
+  protected readonly isSearching = this.store.selectSignal(selectIsSearching);
+  protected readonly failure = this.store.selectSignal(selectSearchFailure);
+  private readonly seatsState = this.store.selectSignal(selectSeatsAvailabilityState);
+  protected readonly noSeatsLeft = computed(() => this.seatsState() === 'NO_SEATS_AVAILABLE');
+}

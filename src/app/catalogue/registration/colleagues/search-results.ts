@@ -1,0 +1,37 @@
+import { computed, Directive, inject, linkedSignal } from '@angular/core';
+import {
+  type RegistrationParticipant,
+  selectSearchResultIsSelected,
+  selectSearchResults,
+} from '@app/catalogue/data';
+import { toggleSearchResultParticipant } from '@app/catalogue/data/registration/registration.actions';
+import { Store } from '@ngrx/store';
+
+/** So many results are drawn at a time. */
+const PART = 50;
+
+/** What the pages that search for colleagues know of the results. */
+@Directive()
+export abstract class SearchResults {
+  protected readonly store = inject(Store);
+
+  protected readonly results = this.store.selectSignal(selectSearchResults);
+  private readonly drawnCount = linkedSignal({ source: this.results, computation: () => PART });
+  protected readonly drawn = computed(() =>
+    this.results()
+      .slice(0, this.drawnCount())
+      .map((participant) => ({ participant, isSelected: this.isSelected(participant) })),
+  );
+
+  protected drawMore(): void {
+    this.drawnCount.update((count) => count + PART);
+  }
+
+  protected onToggleParticipant(participant: RegistrationParticipant): void {
+    this.store.dispatch(toggleSearchResultParticipant({ participant }));
+  }
+
+  protected isSelected({ id }: RegistrationParticipant): boolean {
+    return this.store.selectSignal(selectSearchResultIsSelected(id))();
+  }
+}
