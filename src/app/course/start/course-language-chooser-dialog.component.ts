@@ -24,7 +24,7 @@ export interface CourseLanguage {
         type="button"
         class="close"
         [mat-dialog-close]="undefined"
-        [attr.aria-label]="'core::close' | i18nkeyv2 | async"
+        [aria-label]="('core::close' | i18nkeyv2 | async) ?? ''"
       >
         <span class="material-icons" aria-hidden="true">close</span>
       </button>

@@ -12,7 +12,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
       type="button"
       class="btn btn-default"
       mat-dialog-close
-      [attr.aria-label]="'core::close' | i18nkey"
+      [aria-label]="'core::close' | i18nkey"
     >
       <span class="material-icons" aria-hidden="true">close</span>
     </button>

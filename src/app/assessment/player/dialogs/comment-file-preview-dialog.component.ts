@@ -32,7 +32,7 @@ import { SpinnerComponent } from '@app/ui/spinner.component';
         type="button"
         class="close"
         mat-dialog-close
-        [attr.aria-label]="'core::close' | coursetext"
+        [aria-label]="'core::close' | coursetext"
       >
         <span class="material-icons" aria-hidden="true">close</span>
       </button>
