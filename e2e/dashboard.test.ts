@@ -8,6 +8,14 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   await expect(cards).toHaveCount(13);
   await expect(page.getByRole('heading', { name: 'Latest courses' })).toBeVisible();
 
+  await page.getByRole('tab', { name: 'From elsewhere' }).click();
+  await expect(page.getByRole('button', { name: 'What cork can do' })).toBeVisible();
+  await page.getByRole('tab', { name: 'News' }).click();
+  await page.getByRole('link', { name: 'The winter boots are here' }).click();
+  await expect(page.getByText('Try a pair on before you sell one')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(cards).toHaveCount(13);
+
   // By its number, two widgets of one kind side by side
   await page.goto('/ng/#/front/2');
   await expect(cards).toHaveCount(3);

@@ -12,6 +12,10 @@ window.AppConfig = {
   },
   app: {
     appversion: '1.0.0',
+    // The demonstration server stands in for YouTube, too.
+    youtubedata: '/demonstration',
+    youtubeplayer: '/demonstration/embed/',
+    youtubesite: '/demonstration',
   },
   defaults: {
     willRequestSkin: 'true',

@@ -23,7 +23,7 @@ export const articles: { feed: number; title: Wording; link: string }[] = [
   },
   {
     feed: 41,
-    title: ['Cork is back', 'Korken är tillbaka'],
+    title: ['What cork can do', 'Vad kork kan'],
     link: 'https://example.com/cork',
   },
   {

@@ -52,6 +52,14 @@ export interface AppConfig {
     twentythreescript?: string;
     /** The page that finds its parameter "q" on a map, in place of the usual one. */
     mapsearchurl?: string;
+    /**
+     * For the playlists on dashboards: the key to YouTube's data interface. Its address, the start of
+     * a player's address and that of the website have their usual values when they aren't set.
+     */
+    youtubedatakey?: string;
+    youtubedata?: string;
+    youtubeplayer?: string;
+    youtubesite?: string;
     senderid?: string;
     applicationid?: string;
     disableupdatecheck?: boolean;

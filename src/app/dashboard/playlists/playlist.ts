@@ -1,6 +1,6 @@
 /* What YouTube's data interface says, as far as the widget reads it. */
 
-interface Thumbnails {
+export interface Thumbnails {
   default?: { url: string };
   medium?: { url: string };
 }
@@ -21,10 +21,4 @@ export interface PlaylistItem {
     resourceId: { videoId: string };
     thumbnails?: Thumbnails;
   };
-}
-
-/** A playlist with the pictures of its first video. */
-export interface PlaylistEntry {
-  playlist: Playlist;
-  thumbnails?: Thumbnails;
 }

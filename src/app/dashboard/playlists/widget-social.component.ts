@@ -1,12 +1,79 @@
-import { Component } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CasingPolicyPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
+import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
+import { map } from 'rxjs';
+import type { Playlist, PlaylistItem } from './playlist';
+import { PlaylistPictureComponent } from './playlist-picture.component';
+import { type Video, VideoDialogComponent } from './video-dialog.component';
+import { WidgetSocialService } from './widget-social.service';
 
-/** A stub. */
+/** On phones. */
+const PAGE_SIZE = 10;
+
+/** The playlists of the installation's channel at YouTube, and the videos in them. */
 @Component({
   selector: 'vl-widget-social',
-  imports: [CasingPolicyPipe, I18nKeyPipe, WidgetFrameComponent],
-  template: `<vl-widget-frame [heading]="'core::youtube_videos' | i18nkey | casingpolicy" />`,
+  imports: [
+    CasingPolicyPipe,
+    EmptyListComponent,
+    I18nKeyPipe,
+    OutsideLinksDirective,
+    PlaylistPictureComponent,
+    TruncatePipe,
+    WidgetFrameComponent,
+  ],
+  templateUrl: './widget-social.component.html',
+  styleUrl: './widget-social.component.scss',
 })
-export class WidgetSocialComponent {}
+export class WidgetSocialComponent {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly dialog = inject(MatDialog);
+  protected readonly service = inject(WidgetSocialService);
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
+
+  /** Null when the installation has none. */
+  protected readonly channel = reloadable(() =>
+    this.coreWebServices
+      .getWsProperty$('context', 'youtube.channelid')
+      .pipe(map(({ value }) => (value === 'null' ? null : value || null))),
+  );
+  private readonly playlists = reloadable(
+    (channel) => this.service.getPlaylist(channel).pipe(map(newestFirst)),
+    () => this.channel.value() ?? undefined,
+  );
+  /** The playlist whose videos are shown. */
+  protected readonly openId = signal<string | undefined>(undefined);
+  protected readonly videos = reloadable(
+    (playlist) => this.service.getPlaylistItems(playlist).pipe(map(newestFirst)),
+    this.openId,
+  );
+  protected readonly answer = computed(() => {
+    if (!this.channel.value()) return this.channel;
+    return this.openId() ? this.videos : this.playlists;
+  });
+
+  protected readonly page = signal(0);
+  private readonly pageEnd = computed(() => (this.page() + 1) * PAGE_SIZE);
+  protected readonly hasMore = computed(
+    () => (this.playlists.value()?.length ?? 0) > this.pageEnd(),
+  );
+  protected readonly shownPlaylists = computed(() => {
+    const all = this.playlists.value() ?? [];
+    return this.isPhone ? all.slice(this.pageEnd() - PAGE_SIZE, this.pageEnd()) : all;
+  });
+
+  protected play({ snippet: { title, resourceId } }: PlaylistItem): void {
+    const data: Video = { title, address: this.service.playerAddress(resourceId.videoId) };
+    this.dialog.open(VideoDialogComponent, { data });
+  }
+}
+
+const newestFirst = <T extends Playlist | PlaylistItem>(all: T[]): T[] =>
+  all.toSorted((one, other) => other.snippet.publishedAt.localeCompare(one.snippet.publishedAt));

@@ -1,0 +1,206 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Log } from '@app/core/events/log';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
+import type { ImageUploadProvider } from '@app/ui/rich-text-editor/editor-images';
+import { firstValueFrom, map, type Observable, tap } from 'rxjs';
+import type { LatestThreadSummary } from './latest-thread-summary';
+
+type Form = Record<string, string>;
+
+/**
+ * The platform's older interface to the community, which knows channels as forums. Promises ask the
+ * server once, and log a failure; the streams of `getThe…` begin with the answer of the last visit.
+ */
+@Service()
+export class CommunityForumService implements ImageUploadProvider {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
+
+  // Channels
+
+  getForums(): Promise<unknown> {
+    return this.once(this.get('/community/forums'));
+  }
+
+  getForum(forumid: number): Promise<unknown> {
+    return this.once(this.get(`/community/forum/${forumid}`));
+  }
+
+  getTheForum(forumid: number): Observable<unknown> {
+    return this.cached(`/community/forum/${forumid}`);
+  }
+
+  addChannel(title: string): Promise<unknown> {
+    return this.once(this.post('/community/forum/create', { title }));
+  }
+
+  deleteChannel(forumid: number): Promise<unknown> {
+    return this.once(this.http.delete(this.url(`/community/forum/${forumid}`)));
+  }
+
+  getUserAdminStatus(): Promise<unknown> {
+    return this.once(this.get('/community/isuseradmin'));
+  }
+
+  // Threads
+
+  getLatestThreads(): Promise<LatestThreadSummary[]> {
+    return this.once(this.get('/community/threads'));
+  }
+
+  getTheLatestThreads(): Observable<LatestThreadSummary[]> {
+    return this.cached('/community/threads');
+  }
+
+  getForumThreads(forumid: number): Promise<unknown> {
+    return this.once(this.getNewForumThreads(forumid));
+  }
+
+  getTheForumThreads(forumid: number): Observable<unknown> {
+    return this.cached(`/community/forum/${forumid}/threads`);
+  }
+
+  getNewForumThreads(forumid: number): Observable<unknown> {
+    return this.get(`/community/forum/${forumid}/threads`);
+  }
+
+  getThread(threadid: number, threaded?: boolean): Promise<unknown> {
+    const query = threaded === undefined ? '' : `?threaded=${threaded}`;
+    return this.once(this.get(`/community/threads/${threadid}${query}`));
+  }
+
+  getTheThread(threadid: number): Observable<unknown> {
+    return this.cached(`/community/threads/${threadid}`);
+  }
+
+  getTheNewThread(threadid: number): Observable<unknown> {
+    return this.get(`/community/threads/${threadid}`);
+  }
+
+  /** Emits whether the last visit's answer is gone. */
+  invalidateTheThread(threadid: number): Observable<boolean> {
+    return this.coreWebServices.invalidateCacheForUrl(this.url(`/community/threads/${threadid}`));
+  }
+
+  /** Resolves with the new thread's id, or -1 when the server doesn't tell it. */
+  createThread(forumid: number, title: string, message: string): Promise<number> {
+    return newId(this.post(`/community/forum/${forumid}/createthread`, { title, message }));
+  }
+
+  deleteThread(threadid: number): Promise<unknown> {
+    return this.once(this.post(`/community/thread/${threadid}/delete`));
+  }
+
+  // Messages
+
+  /** Resolves with the new message's id, or -1 when the server doesn't tell it. */
+  createMessage(text: string, threadid: number): Promise<number> {
+    return newId(this.createTheMessage(text, threadid));
+  }
+
+  createTheMessage(text: string, threadid: number): Observable<string> {
+    return this.post(`/community/thread/${threadid}/reply`, newMessage(text));
+  }
+
+  replyMessage(
+    text: string,
+    threadid: number,
+    messageid: number,
+    parenttext: string,
+  ): Promise<unknown> {
+    return this.once(this.replyToMessage(text, threadid, messageid, parenttext));
+  }
+
+  replyToMessage(
+    text: string,
+    threadid: number,
+    messageid: number,
+    parenttext: string,
+  ): Observable<string> {
+    return this.post(`/community/thread/${threadid}/reply/message/${messageid}`, {
+      ...newMessage(text),
+      parenttext,
+    });
+  }
+
+  editMessage(text: string, threadid: number, messageid: number): Promise<unknown> {
+    return this.once(this.editTheMessage(text, threadid, messageid));
+  }
+
+  editTheMessage(text: string, threadid: number, messageid: number): Observable<string> {
+    return this.post(`/community/thread/${threadid}/reply`, {
+      ...newMessage(text),
+      edit: 'true',
+      messageid: String(messageid),
+      editreason: "'None given'",
+    });
+  }
+
+  /** With `overwrite`, the message stays without its text. */
+  deleteMessage(messageid: number, overwrite = false): Promise<unknown> {
+    const query = overwrite ? '?overwrite=true' : '';
+    return this.once(this.post(`/community/message/${messageid}/delete${query}`));
+  }
+
+  deleteTheMessage(messageid: number): Observable<string> {
+    return this.post(`/community/message/${messageid}/delete?overwrite=true`);
+  }
+
+  updateRating(messageid: number, rating: number): Promise<unknown> {
+    return this.once(this.post(`/community/message/rate/${messageid}`, { rating: String(rating) }));
+  }
+
+  // Pictures in messages
+
+  getWebserviceUploadPath(): string {
+    return this.url('/community/upload');
+  }
+
+  getTargetWidth(): number {
+    return 300;
+  }
+
+  getTargetHeight(): number {
+    return 300;
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.url(path));
+  }
+
+  private cached<T>(path: string): Observable<T> {
+    return this.coreWebServices.cachedHttpGet(this.url(path));
+  }
+
+  private post(path: string, form: Form = {}): Observable<string> {
+    return this.http.post(this.url(path), new URLSearchParams(form), {
+      headers: formHeaders(),
+      responseType: 'text',
+    });
+  }
+
+  private once<T>(answer: Observable<T>): Promise<T> {
+    return firstValueFrom(
+      answer.pipe(tap({ error: (error) => this.log.error('An error occurred', error) })),
+    );
+  }
+}
+
+const newId = (answer: Observable<string>): Promise<number> =>
+  firstValueFrom(answer.pipe(map((id) => Number.parseInt(id) || -1)));
+
+const newMessage = (text: string): Form => ({
+  text,
+  edit: 'false',
+  messageid: '-1',
+  editreason: '',
+  tobedeleted: '',
+  uniqueid: String(Date.now()),
+});
