@@ -1,12 +1,20 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
+import { SafePipe } from '@app/core/view/safe.pipe';
 
 /**
- * Lists terms (dt) with what there is to say about each (dd). They stand side by side where there is
- * room, and with the class "short" everywhere.
+ * Lists terms with what there is to say about each: those it's given, and then the page's own pairs of
+ * dt and dd. They stand side by side where there is room, and with the class "short" everywhere.
  */
 @Component({
   selector: 'dl[vlFactList]',
-  template: '<ng-content />',
+  imports: [SafePipe],
+  template: `
+    @for (fact of facts(); track $index) {
+      <dt [innerHTML]="fact.title | safe: 'html'"></dt>
+      <dd [innerHTML]="fact.content | safe: 'html'"></dd>
+    }
+    <ng-content />
+  `,
   styles: `
     @use 'cssv2/breakpoints';
 
@@ -42,4 +50,7 @@ import { Component } from '@angular/core';
     }
   `,
 })
-export class FactListComponent {}
+export class FactListComponent {
+  /** Their texts may hold HTML. */
+  readonly facts = input<readonly { title: string; content: string }[]>();
+}

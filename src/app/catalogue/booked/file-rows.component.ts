@@ -79,11 +79,6 @@ import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
     vl-file-type {
       display: flex;
     }
-
-    vl-file-type ::ng-deep svg {
-      width: auto;
-      height: 24px;
-    }
   `,
 })
 export class FileRowsComponent<File extends { filename: string; title?: string }> {

@@ -7,7 +7,6 @@ import { ReadmoreHeadComponent, TextPlaceholderComponent } from '@app/activities
 import { selectIsPhoneTabletOrApp } from '@app/core/device/device.selectors';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { SafePipe } from '@app/core/view/safe.pipe';
 import { ExpandableTextComponent } from '@app/ui/expandable-text.component';
 import { FactListComponent } from '@app/ui/fact-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -49,7 +48,6 @@ import { CourseClassComponent } from './course-class.component';
     ForwardButtonComponent,
     I18nKeyV2Pipe,
     ReadmoreHeadComponent,
-    SafePipe,
     TextPlaceholderComponent,
   ],
   templateUrl: './course-catalog-classroom-readmore.component.html',
