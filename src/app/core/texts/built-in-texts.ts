@@ -5,4 +5,5 @@
 export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'core::error': 'Something went wrong. Please try again.',
   'core::try_again': 'Try again',
+  'zoruzazozirudav::usersNotRegistered': 'Not registered',
 };
