@@ -1,0 +1,33 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+for (const [screen, width, height] of [
+  ['phone', 390, 844],
+  ['desktop', 1280, 800],
+] as const) {
+  test(`on a ${screen}, somebody registers for a class that wants to know a lot`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await signIn(page, 'learner');
+    await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3002');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    await page.getByRole('button', { name: 'Register', exact: true }).click();
+
+    const next = page.getByRole('button', { name: 'Next' });
+    await page.getByRole('radio', { name: 'Yes' }).check();
+    await page.getByRole('checkbox', { name: 'Soup' }).check();
+    await page.getByLabel('Your size of safety shoes').fill('39 & a half');
+    await next.click();
+    await page.getByRole('radio', { name: 'Nej' }).first().check();
+    await page.getByLabel('Which school have you finished?').selectOption('University');
+    await next.click();
+    await expect(page.getByText('Harlen warehouse')).toBeVisible();
+    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+
+    await expect(page.getByRole('heading', { name: 'Receipt' })).toBeVisible();
+    await expect(page.getByText('Your manager has to agree first.')).toBeVisible();
+    await page.getByRole('button', { name: 'Go to the course' }).click();
+    await expect(page.getByRole('heading', { name: 'Drive a forklift' })).toBeVisible();
+    await expect(page).toHaveURL(/ZORUZAZOZIRUDAV_COURSE_CLASS/);
+  });
+}
