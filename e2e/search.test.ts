@@ -31,9 +31,10 @@ for (const [screen, width, height] of [
     await page.setViewportSize({ width, height });
     await signIn(page, 'classic');
     await openScreen(page, 'search/all');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     const main = page.getByRole('main');
     const field = main.getByRole('searchbox');
+    await expect(field).toBeFocused();
+    await page.getByRole('button', { name: 'Accept and close' }).click();
     await field.fill('coffee afterwards?');
     await main.getByRole('button', { name: 'News' }).click();
     const hit = main.getByRole('link', { name: 'Sunday run along the harbour' });
