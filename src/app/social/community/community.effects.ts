@@ -25,7 +25,8 @@ import * as actions from './community.actions';
 import * as selectors from './community.selectors';
 import { CommunityService } from './community.service';
 
-const SPACE = 'v2/learningspace/';
+/** The screens with lists of threads. */
+const LISTS = /^v2\/(learningspace\/|community(?!\/thread))/;
 
 /** Loads the community, carries to the server what the user writes there, and follows the route. */
 export class CommunityEffects {
@@ -49,7 +50,7 @@ export class CommunityEffects {
 
   readonly communityGetCommunityChannelsEffect$ = loadEffect({
     on: actions.getChannels,
-    refreshOn: SPACE,
+    refreshOn: (address) => LISTS.test(address),
     known: selectors.selectVisibleChannels,
     request: () => this.community.getChannels$(),
     success: (channels) => actions.getChannelsSuccess({ channels }),
@@ -57,7 +58,7 @@ export class CommunityEffects {
 
   readonly communityGetCommunityThreadsEffect$ = loadEffect({
     on: actions.getThreads,
-    refreshOn: SPACE,
+    refreshOn: (address) => LISTS.test(address),
     known: selectors.selectThreadsOfSelectedChannel,
     // Whoever finds some threads takes them for all. So those of one channel never come first.
     request: ({ forceUpdate }) =>

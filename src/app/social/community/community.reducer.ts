@@ -79,7 +79,7 @@ export const communityReducer = withLoads<CommunityState>(
     on(actions.getCommunityThreadByIdSuccess, (state, { threadId, thread }) => ({
       ...state,
       threadsById: { ...state.threadsById, [threadId]: thread },
-      threadsByChannelId: markAsRead(state.threadsByChannelId, threadId),
+      threadsByChannelId: updateSummary(state.threadsByChannelId, threadId, thread),
     })),
     // Until the thread is loaded anew, the old text would be back.
     on(actions.replyToMessageSuccess, (state, { reply }) =>
@@ -120,19 +120,32 @@ function fileThreads(
   return filed;
 }
 
-/** The lists aren't loaded again, and would go on calling it new. */
-function markAsRead(
+/** The lists aren't loaded again, but the user has read the thread now, and may have written in it. */
+function updateSummary(
   lists: CommunityState['threadsByChannelId'],
   id: number,
+  { post, posts = [] }: CommunityThread,
 ): CommunityState['threadsByChannelId'] {
-  for (const [channel, threads] of Object.entries(lists)) {
-    const index = threads.findIndex((thread) => thread.id === id && thread.unviewedComments);
-    if (index < 0) continue;
-    const read = { ...threads[index]!, unviewedComments: false };
-    return { ...lists, [channel]: threads.with(index, read) };
-  }
-  return lists;
+  const latest = latestOf({ ...post, replies: posts });
+  const update = (summary: CommunityThreadSummary): CommunityThreadSummary =>
+    summary.id === id
+      ? {
+          ...summary,
+          lastmessagedate: latest.datecreated,
+          lastmessagetext: latest.text,
+          unviewedComments: false,
+        }
+      : summary;
+  return Object.fromEntries(
+    Object.entries(lists).map(([channel, threads]) => [channel, threads.map(update)]),
+  );
 }
+
+/** The newest of a post and all that answers it. */
+const latestOf = (post: CommunityPost): CommunityPost =>
+  (post.replies ?? [])
+    .map(latestOf)
+    .reduce((one, other) => (other.datecreated > one.datecreated ? other : one), post);
 
 function changePost(
   state: CommunityState,

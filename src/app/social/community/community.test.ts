@@ -45,13 +45,17 @@ describe('the channels', () => {
     visit(slices);
     visit(slices, 12);
     visit(slices);
-    store.dispatch(refreshContents());
     expectNoRequest();
     expect(store.selectSignal(selectors.selectVisibleChannels)()).toMatchObject([
       { id: 5 },
       { id: 12 },
     ]);
     expect(threadsOf()).toEqual([2, 3, 1]);
+
+    store.dispatch(refreshContents());
+    requestTo('/community/v2/channels').flush([{ id: 12 }, { id: 5 }]);
+    requestTo('/threads?channelid=0').flush([summary(1, 12), summary(4, 12)]);
+    expect(threadsOf(12)).toEqual([1, 4]);
   });
 
   it('are all asked for after a failure, also when a new thread comes first', () => {
@@ -119,6 +123,25 @@ describe('a thread', () => {
     open(slices, 9);
     expectNoRequest();
     expect(state().community.threadsById[9]?.posts).toHaveLength(1);
+  });
+
+  it('tells its list what was written last, however deep', () => {
+    const slices = start();
+    const { store, state } = slices;
+    const threads = [{ ...summary(9, 5), unviewedComments: true }, summary(10, 5)];
+    store.dispatch(actions.getThreadsSuccess({ threads }));
+    open(slices, 9);
+    const written = (id: number, datecreated: number, ...replies: object[]) => ({
+      ...post(id, ...replies),
+      datecreated,
+      text: `Text ${id}`,
+    });
+    const posts = [written(41, 2, written(42, 4)), written(43, 3)];
+    requestTo('/v2/thread/9').flush({ post: written(40, 1), posts });
+    expect(state().community.threadsByChannelId[5]).toMatchObject([
+      { id: 9, lastmessagetext: 'Text 42', lastmessagedate: 4, unviewedComments: false },
+      summary(10, 5),
+    ]);
   });
 
   it('leaves nothing to the next user, also when a reply arrives late', () => {

@@ -84,12 +84,12 @@ export const toggleNewsFavoriteSuccess = createAction(
 /** The first page of the latest news, unless some are there. With `forceUpdate`, the next page. */
 export const getLatestNews = createAction(
   NewsActions.GET_LATEST_NEWS,
-  (force: Force = {}) => force,
+  (force: Force & { page?: number } = {}) => force,
 );
-/** They follow those that are there already. */
+/** They follow those that are there already, but the first page begins the list anew. */
 export const getLatestNewsSuccess = createAction(
   NewsActions.GET_LATEST_NEWS_SUCCESS,
-  props<{ entries: LatestNewsItem[] }>(),
+  props<{ entries: LatestNewsItem[]; page?: number }>(),
 );
 /** A page has come: the next request asks for the one after it. */
 export const incLatestNewsPage = createAction(NewsActions.INC_LATEST_NEWS_PAGE);

@@ -78,6 +78,13 @@ describe('the news', () => {
     more();
     requestTo('/news/user/-1/3/false').flush([]);
     expect(news().latestNews).toMatchObject({ entries: { length: 3 }, moreNewsAvailable: false });
+
+    store.dispatch(refreshContents());
+    requestTo('/news/user/-1/1/false').flush([item(6), item(5)]);
+    expect(ids(news().latestNews.entries)).toEqual([6, 5]);
+    more();
+    requestTo('/news/user/-1/2/false').flush([item(4)]);
+    expect(ids(news().latestNews.entries)).toEqual([6, 5, 4]);
   });
 
   it('have favourites, which are what the server says they are', () => {

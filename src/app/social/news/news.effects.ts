@@ -1,10 +1,12 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
+import { selectUrl } from '@app/core/navigation/router.selectors';
 import { loadEffect } from '@app/core/session/load-effect';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type ActionCreator, createSelector, Store } from '@ngrx/store';
-import { map, tap } from 'rxjs';
+import { filter, map, tap } from 'rxjs';
 import { mapNewsModels, type NewsTag } from './news';
 import { NewsV2Service } from './news-v2.service';
 import * as actions from './news.actions';
@@ -25,7 +27,9 @@ export class NewsEffects {
   private readonly failureNotice = inject(FailureNotice);
   private readonly news = inject(NewsV2Service);
   private readonly router = inject(Router);
-  private readonly latestNewsPage = inject(Store).selectSignal(selectLatestNewsPage);
+  private readonly store = inject(Store);
+  private readonly latestNewsPage = this.store.selectSignal(selectLatestNewsPage);
+  private readonly url = this.store.selectSignal(selectUrl);
 
   readonly newsHotnewsEffect$ = loadEffect({
     on: actions.getFeaturedNews,
@@ -100,8 +104,8 @@ export class NewsEffects {
   readonly newsGetLatestEffect$ = loadEffect({
     on: actions.getLatestNews,
     known: selectLatestNews,
-    request: () => this.news.getLatestNews$(this.latestNewsPage()),
-    success: (entries) => actions.getLatestNewsSuccess({ entries }),
+    request: ({ page = this.latestNewsPage() }) => this.news.getLatestNews$(page),
+    success: (entries, { page }) => actions.getLatestNewsSuccess({ entries, page }),
     followUp: ({ length }) => [
       ...(length ? [actions.incLatestNewsPage()] : []),
       actions.setMoreNewsAvailable({ moreNewsAvailable: length > 0 }),
@@ -109,6 +113,15 @@ export class NewsEffects {
     // Two screens may ask for the same page.
     onlyLatest: true,
   });
+
+  /** A pull begins them anew, however many pages there are. */
+  readonly newsRefreshLatestEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(refreshContents),
+      filter(() => /^\/?v2\/news(\/latest)?$/.test(this.url())),
+      map(() => actions.getLatestNews({ forceUpdate: true, page: 1 })),
+    ),
+  );
 
   readonly newsGoToNewsEntryEffect$ = this.leadTo(
     actions.goToNewsEntry,

@@ -85,12 +85,15 @@ export const newsReducer = withLoads<NewsState>(
         ),
       },
     })),
-    on(actions.getLatestNewsSuccess, (state, { entries }) => ({
+    on(actions.getLatestNewsSuccess, (state, { entries, page }) => ({
       ...state,
-      latestNews: {
-        ...state.latestNews,
-        entries: withoutRepetition([...state.latestNews.entries, ...entries]),
-      },
+      latestNews:
+        page === 1
+          ? { ...state.latestNews, entries, page }
+          : {
+              ...state.latestNews,
+              entries: withoutRepetition([...state.latestNews.entries, ...entries]),
+            },
     })),
     on(actions.incLatestNewsPage, (state) => ({
       ...state,
