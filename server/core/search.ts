@@ -29,4 +29,9 @@ const textOf = ({ title, teaser, description, additionalSearchFields = [] }: Sea
     .join(' ');
 
 /** Nobody looks for what stands in the tags of a text. */
-const readable = (html = ''): string => html.replace(/<[^>]*>/g, ' ').toLowerCase();
+const readable = (html = ''): string =>
+  html
+    .replace(/<[^>]*>/g, ' ')
+    .replaceAll('&lt;', '<')
+    .replaceAll('&amp;', '&')
+    .toLowerCase();

@@ -15,7 +15,8 @@ export const findablePosts = ({ language }: Person): SearchResult[] =>
         classid: post.id,
         instanceid: -1,
         categoryid: thread.id,
-        title: thread.title,
+        // People write titles as plain text, but those of hits are HTML.
+        title: thread.title.replaceAll('&', '&amp;').replaceAll('<', '&lt;'),
         teaser: author && nameOf(author),
         description: post.text,
         open: true,
