@@ -1,5 +1,14 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject, input, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  type ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput } from '@angular/material/input';
@@ -33,7 +42,7 @@ import { createThread, setCommunityDisplayType } from '../community.actions';
       <vl-close-button (click)="onClose()" />
     </header>
     <mat-form-field>
-      <input matInput placeholder="Title" aria-label="Title" [formField]="fields.title" />
+      <input #title matInput placeholder="Title" aria-label="Title" [formField]="fields.title" />
     </mat-form-field>
     <vl-rich-text-editor
       [images]="images"
@@ -89,10 +98,12 @@ export class CommunityCreateThreadComponent {
   protected readonly images = inject(CommunityPostService);
   protected readonly entry = signal({ title: '', message: '' });
   protected readonly fields = form(this.entry);
+  private readonly title = viewChild.required<ElementRef<HTMLInputElement>>('title');
   /** On its way to the server. */
   protected readonly sent = signal<ReturnType<typeof createThread> | undefined>(undefined);
 
   constructor() {
+    afterNextRender(() => this.title().nativeElement.focus());
     inject(Actions)
       .pipe(ofType(requestFailed), takeUntilDestroyed())
       .subscribe(({ load }) => {
