@@ -26,6 +26,7 @@ for (const [screen, width, height] of [
     await page.getByRole('button', { name: 'Back' }).click();
     await expect(area).toContainText('1');
     await favourites.click();
+    await expect(page.getByRole('link')).toHaveCount(1);
     await expect(page.getByRole('link')).toHaveText(/Fire drill on Thursday/);
   });
 }
