@@ -16,7 +16,7 @@ import { WidgetWelcomePageService } from './widget-welcome-page.service';
   styles: `
     .body {
       padding: 0 16px 16px;
-      overflow-wrap: anywhere;
+      overflow-wrap: break-word;
     }
   `,
 })
