@@ -16,6 +16,16 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(cards).toHaveCount(13);
 
+  // Some session is in every month: a press on its day lists it, and leads to its course.
+  const calendar = page.locator('vl-calendar-month');
+  await calendar
+    .locator('td:has(button)', { has: page.locator('.mark:visible') })
+    .first()
+    .click();
+  await calendar.locator('.events').getByRole('button').first().click();
+  await expect(page).toHaveURL(/\/readmore\/ZORUZAZOZIRUDAV_COURSE\/\d+$/);
+  await expect(page.getByRole('heading', { name: /Run a shop|First aid/ }).first()).toBeVisible();
+
   // By its number, two widgets of one kind side by side
   await page.goto('/ng/#/front/2');
   await expect(cards).toHaveCount(3);
