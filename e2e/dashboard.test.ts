@@ -33,3 +33,17 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(cards).toHaveCount(13);
 });
+
+test('the office leads to a subject, and a door of the calendar to what it hides', async ({
+  page,
+}) => {
+  await signIn(page, 'rellstad');
+  await openScreen(page, 'front');
+  await page.getByRole('button', { name: 'What do you want to learn today?' }).click();
+  await page.getByRole('link', { name: 'Good start' }).click();
+  await expect(page).toHaveURL(/mycourses\/tag\/11$/);
+
+  await page.goBack();
+  await page.getByRole('button', { name: '9', exact: true }).click();
+  await expect(page).toHaveURL(/mycourses\/educationplan\/2001/);
+});

@@ -22,7 +22,7 @@ const widget = (
   { id = ++lastId, hidden = false }: Partial<DashboardWidget> = {},
 ): DashboardWidget => ({ id, type, columns, height, hidden });
 
-const office = widget('STOREFRONT_CUSTOM', 12, 560);
+const office = widget('STOREFRONT_CUSTOM', 12, 685);
 
 const start: DashboardWidget[] = [
   widget('STOREFRONT_STOREFRONT', 12, 520, { id: WIDGETS.storeFront }),

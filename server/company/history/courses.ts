@@ -66,6 +66,11 @@ export const courseHistory: PastEnrolment[] = [
   begun(102, RUNNING_SHOES, -15, 70, { status: 'FAILED', ...test(-15, 70) }),
   passed(119, RUNNING_SHOES, -14, test(-14, 100)),
 
+  passed(127, WELCOME, -90),
+  begun(127, FIRE_SAFETY, -4, 60),
+  { person: 127, activity: TILL, deadline: daysFromToday(10) },
+  { person: 127, activity: LEATHER },
+
   ...[101, 102].flatMap((person) => [
     { person, activity: COMPLAINTS },
     passed(person, WINTER, -290),
