@@ -1,0 +1,28 @@
+import { TestBed } from '@angular/core/testing';
+import { attempt } from './attempt';
+import { FailureNotice } from './failure-notice.service';
+
+it('happens once for two presses, says why it failed, and can be tried again', async () => {
+  const tell = vi.fn();
+  TestBed.configureTestingModule({ providers: [{ provide: FailureNotice, useValue: { tell } }] });
+  const send = vi.fn().mockRejectedValueOnce('No seat').mockResolvedValue(undefined);
+  const reload = vi.fn();
+  const booking = TestBed.runInInjectionContext(() =>
+    attempt(async (course: number) => {
+      await send(course);
+      reload();
+    }),
+  );
+
+  const first = booking.run(5);
+  expect(booking.isRunning()).toBe(true);
+  await booking.run(5);
+  await first;
+  expect(send).toHaveBeenCalledExactlyOnceWith(5);
+  expect(tell).toHaveBeenCalledExactlyOnceWith('No seat');
+  expect(reload).not.toHaveBeenCalled();
+  expect(booking.isRunning()).toBe(false);
+
+  await booking.run(5);
+  expect(reload).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,41 @@
+import { inject, type Signal, signal } from '@angular/core';
+import { FailureNotice } from './failure-notice.service';
+
+export interface Attempt<A extends unknown[]> {
+  /** True until the server has answered. */
+  readonly isRunning: Signal<boolean>;
+  /** Does nothing while it is running. */
+  run(...values: A): Promise<void>;
+}
+
+/**
+ * Something that the user asks of the server by a button: it happens once, however often the button
+ * is pressed. When it fails, the user hears why and may press again; the steps after it don't happen.
+ *
+ *     protected readonly removal = attempt(async (task: Task) => {
+ *       await this.service.remove(task);
+ *       this.tasks.reload();
+ *     });
+ *
+ *     <button type="button" [disabled]="removal.isRunning()" (click)="removal.run(task)">
+ */
+export function attempt<A extends unknown[]>(
+  action: (...values: A) => Promise<unknown>,
+): Attempt<A> {
+  const failureNotice = inject(FailureNotice);
+  const isRunning = signal(false);
+  return {
+    isRunning: isRunning.asReadonly(),
+    run: async (...values) => {
+      if (isRunning()) return;
+      isRunning.set(true);
+      try {
+        await action(...values);
+      } catch (error) {
+        void failureNotice.tell(error);
+      } finally {
+        isRunning.set(false);
+      }
+    },
+  };
+}

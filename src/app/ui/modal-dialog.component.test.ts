@@ -1,0 +1,59 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
+import { dialogTexts, oneDialogWith } from '@testing/dialogs';
+import { button } from '@testing/page';
+import { textsByKey } from '@testing/texts';
+import { ModalDialogComponent } from './modal-dialog.component';
+
+@Component({
+  imports: [ModalDialogComponent],
+  template: `
+    <vl-modal-dialog #tasks (closed)="closed()" (submitted)="submitted()">
+      <span class="vl-modal-dialog-header">Tasks for {{ student() }}</span>
+      @if (tasks.isShown()) {
+        <div class="vl-modal-dialog-body"><input aria-label="Title" /></div>
+      }
+      <div class="vl-modal-dialog-footer"><button>Save</button></div>
+    </vl-modal-dialog>
+    <button type="button" (click)="tasks.show()">Open</button>
+    <button type="button" (click)="tasks.hide(); student.set('Bo'); tasks.show()">Next</button>
+  `,
+})
+class TasksScreen {
+  readonly student = signal('Ada');
+  readonly closed = vi.fn();
+  readonly submitted = vi.fn();
+}
+
+it('shows a part of its screen over the page until the user closes it', async () => {
+  TestBed.configureTestingModule({ providers: [textsByKey, provideStore({ i18n: () => ({}) })] });
+  const fixture = TestBed.createComponent(TasksScreen);
+  fixture.autoDetectChanges();
+  document.body.append(fixture.nativeElement as HTMLElement);
+  const { closed, submitted } = fixture.componentInstance;
+  expect(dialogTexts()).toEqual([]);
+
+  (await button('Open')).click();
+  const dialog = await oneDialogWith('Tasks for Ada');
+  (await button('Save')).click();
+  expect(submitted).toHaveBeenCalledOnce();
+
+  document.querySelector<HTMLElement>('.cdk-overlay-backdrop')!.click();
+  expect(closed).not.toHaveBeenCalled();
+  dialog.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  expect(closed).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(dialogTexts()).toEqual([]));
+
+  // Another one may open before the last one has faded out.
+  (await button('Open')).click();
+  await oneDialogWith('Tasks for Ada');
+  document.querySelectorAll<HTMLElement>('button').forEach((one) => {
+    if (one.textContent === 'Next') one.click();
+  });
+  await oneDialogWith('Tasks for Bo');
+  expect(document.querySelectorAll('input')).toHaveLength(1);
+
+  fixture.destroy();
+  await vi.waitFor(() => expect(dialogTexts()).toEqual([]));
+});

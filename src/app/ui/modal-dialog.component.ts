@@ -1,0 +1,161 @@
+import { hasModifierKey } from '@angular/cdk/keycodes';
+import {
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  output,
+  signal,
+  type TemplateRef,
+  viewChild,
+} from '@angular/core';
+import { MatDialog, type MatDialogRef, MatDialogTitle } from '@angular/material/dialog';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { filter } from 'rxjs';
+
+/**
+ * A dialog of front end 1 that stands in the template of its screen, and works on the screen's own
+ * state. Its "×", the key Escape and `hide()` close it; a click beside it does nothing.
+ *
+ *     <vl-modal-dialog #tasks [modalWidth]="800" (closed)="forget()" (submitted)="save.run()">
+ *       <span class="vl-modal-dialog-header">…</span>
+ *       <div class="vl-modal-dialog-body">…</div>
+ *       <div class="vl-modal-dialog-footer"><button class="btn btn-start">…</button></div>
+ *     </vl-modal-dialog>
+ *     <button type="button" (click)="tasks.show()">…</button>
+ *
+ * The whole dialog is a form. What it holds is there from the start, also while nobody sees it: put
+ * what is heavy, such as an editor, into `@if (tasks.isShown())`.
+ */
+@Component({
+  selector: 'vl-modal-dialog',
+  imports: [I18nKeyPipe, MatDialogTitle],
+  template: `
+    <ng-template #layer>
+      <form novalidate (submit)="$event.preventDefault(); submitted.emit()">
+        <h2 mat-dialog-title><ng-content select=".vl-modal-dialog-header" /></h2>
+        <div class="body" [style.flex-basis.px]="bodyHeight()">
+          <ng-content select=".vl-modal-dialog-body" />
+        </div>
+        <div class="foot"><ng-content select=".vl-modal-dialog-footer" /></div>
+        <!-- The last one here, so that the dialog opens with the focus on its contents. -->
+        <button
+          type="button"
+          class="btn btn-default close"
+          [attr.aria-label]="'core::close' | i18nkey"
+          (click)="hide()"
+        >
+          <span class="material-icons" aria-hidden="true">close</span>
+        </button>
+      </form>
+    </ng-template>
+  `,
+  styles: `
+    form {
+      position: relative;
+      display: flex;
+      flex-direction: column;
+      max-height: 90dvh;
+    }
+
+    h2 {
+      flex: none;
+      padding: 16px 72px 12px 24px;
+      overflow-wrap: anywhere;
+    }
+
+    /* It would push the heading below the middle of the button. */
+    h2::before {
+      display: none;
+    }
+
+    .body {
+      flex: 0 1 auto;
+      min-height: 0;
+      overflow: auto;
+      padding: 4px 24px 16px;
+    }
+
+    .foot {
+      flex: none;
+      padding: 12px 24px 20px;
+    }
+
+    .foot:empty {
+      display: none;
+    }
+
+    .foot ::ng-deep .vl-modal-dialog-footer {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: 10px;
+    }
+
+    .close {
+      position: absolute;
+      top: 10px;
+      right: 8px;
+    }
+  `,
+})
+export class ModalDialogComponent {
+  /** In pixels. On a narrower screen, the dialog is as wide as that allows. */
+  readonly modalWidth = input(450);
+  /** In pixels; "auto" for as much as the contents need. What is higher scrolls. */
+  readonly bodyHeight = input<number | 'auto'>(500);
+  /** Emits when the dialog closes, in whatever way. */
+  readonly closed = output();
+  /** Emits when the user presses Enter in a field, or a button that isn't of type "button". */
+  readonly submitted = output();
+
+  private readonly dialogs = inject(MatDialog);
+  private readonly layer = viewChild.required<TemplateRef<unknown>>('layer');
+  private readonly isOnPage = signal(false);
+  private dialog?: MatDialogRef<unknown>;
+  private isWanted = false;
+
+  /** True until it has faded out. */
+  readonly isShown = this.isOnPage.asReadonly();
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => {
+      this.isWanted = false;
+      this.dialog?.close();
+    });
+  }
+
+  show(): void {
+    if (this.isWanted) return;
+    this.isWanted = true;
+    // One that still fades out opens again when it has gone.
+    if (!this.dialog) this.open();
+  }
+
+  hide(): void {
+    if (!this.isWanted) return;
+    this.isWanted = false;
+    this.dialog?.close();
+    this.closed.emit();
+  }
+
+  private open(): void {
+    const dialog = this.dialogs.open(this.layer(), {
+      width: `${this.modalWidth()}px`,
+      maxWidth: '95vw',
+      disableClose: true,
+      closeOnNavigation: false,
+    });
+    this.dialog = dialog;
+    this.isOnPage.set(true);
+    dialog
+      .keydownEvents()
+      .pipe(filter((event) => event.key === 'Escape' && !hasModifierKey(event)))
+      .subscribe(() => this.hide());
+    dialog.afterClosed().subscribe(() => {
+      this.dialog = undefined;
+      this.isOnPage.set(false);
+      if (this.isWanted) this.open();
+    });
+  }
+}
