@@ -8,7 +8,6 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
-import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Store } from '@ngrx/store';
 import { selectFileFailure, selectFileSharingReadmore, selectFileStatus } from '../data';
 import { getFile } from '../data/file-detail.actions';
@@ -82,7 +81,6 @@ import { TextPlaceholderComponent } from './text-placeholder.component';
 export class FileSharingReadmoreComponent {
   private readonly store = inject(Store);
   private readonly files = inject(FileSharingV2Mk2Service);
-  private readonly questions = inject(ConfirmDialogV2Service);
 
   protected readonly file = this.store.selectSignal(selectFileSharingReadmore);
   protected readonly status = this.store.selectSignal(selectFileStatus);
@@ -103,14 +101,7 @@ export class FileSharingReadmoreComponent {
 
   protected async openFile(): Promise<void> {
     const file = this.file() as FileEntry;
-    const isAllowed =
-      !file.acknowledge ||
-      file.downloaded ||
-      (await this.questions.confirm({
-        description: 'filesharing::id_like_to_download',
-        okText: 'filesharing::download',
-      }));
-    if (isAllowed) this.files.doOpenFile(file);
+    if (await this.files.isAgreedTo(file)) this.files.doOpenFile(file);
   }
 
   protected load(): void {

@@ -6,6 +6,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
+import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import type { FileCategory, FileEntry, FileSharingTag } from './file-sharing';
@@ -20,6 +21,7 @@ export class FileSharingV2Mk2Service {
   private readonly events = inject(EventsService);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
+  private readonly questions = inject(ConfirmDialogV2Service);
   private readonly openWindow = inject(WindowOpenHelperService).windowOpenMethodHelper();
 
   getCategoriesTags$(): Observable<FileSharingTag[]> {
@@ -46,6 +48,16 @@ export class FileSharingV2Mk2Service {
 
   updateTracking$(fileId: number): Observable<unknown> {
     return this.get(`/filesharing/v2/updatetracking/${fileId}`);
+  }
+
+  /** Some files are only for those who agree to something. They are asked until they have got it. */
+  async isAgreedTo({ acknowledge, downloaded }: FileEntry): Promise<boolean> {
+    if (!acknowledge || downloaded) return true;
+    const answer = await this.questions.confirm({
+      description: 'filesharing::id_like_to_download',
+      okText: 'filesharing::download',
+    });
+    return answer === true;
   }
 
   /** Links leave the app, PDF files open in its readers, and everything else is downloaded. */

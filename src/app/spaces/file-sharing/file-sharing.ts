@@ -40,6 +40,24 @@ export interface FileCategory {
   subCategories: FileCategory[];
 }
 
+/** The folder that all others lie in. */
+export const ROOT_FOLDER = -1;
+export const NO_TAG = -1;
+
+export type FileSharingLayout = 'GRID' | 'LIST';
+
+/** The folder as it stands once the user has got the file. */
+export function withDownloaded(folder: FileCategory, fileId: number): FileCategory {
+  // Those on the lowest level have no lists.
+  return {
+    ...folder,
+    entries: folder.entries?.map((file) =>
+      file.id === fileId ? { ...file, downloaded: true } : file,
+    ),
+    subCategories: folder.subCategories?.map((inner) => withDownloaded(inner, fileId)),
+  };
+}
+
 /** What the user has noted on a page of a shared document. */
 export interface PageNote {
   id: number;
