@@ -1,0 +1,76 @@
+import { Component, input, model } from '@angular/core';
+import {
+  MatDatepicker,
+  MatDatepickerInput,
+  MatDatepickerToggle,
+} from '@angular/material/datepicker';
+import { MatFormField, MatInput, MatLabel, MatSuffix } from '@angular/material/input';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { provideDatePickers } from './date-pickers';
+
+/** A day that is typed or picked, at 00:00, and that a button takes away again. */
+@Component({
+  selector: 'vl-date-field',
+  imports: [
+    I18nKeyPipe,
+    MatDatepicker,
+    MatDatepickerInput,
+    MatDatepickerToggle,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    MatSuffix,
+  ],
+  providers: [provideDatePickers()],
+  template: `
+    <mat-form-field subscriptSizing="dynamic">
+      <mat-label>{{ label() }}</mat-label>
+      <input
+        matInput
+        autocomplete="off"
+        [matDatepicker]="picker"
+        [value]="date()"
+        (dateChange)="date.set($event.value)"
+      />
+      <span matSuffix class="buttons">
+        @if (date()) {
+          <button
+            type="button"
+            class="btn"
+            [attr.aria-label]="('core::remove' | i18nkey) + ' ' + label()"
+            (click)="date.set(null)"
+          >
+            <span class="material-icons" aria-hidden="true">close</span>
+          </button>
+        }
+        <mat-datepicker-toggle [for]="picker" />
+      </span>
+      <mat-datepicker #picker />
+    </mat-form-field>
+  `,
+  styles: `
+    :host {
+      display: block;
+      width: 220px;
+      max-width: 100%;
+    }
+
+    mat-form-field {
+      width: 100%;
+    }
+
+    .buttons {
+      display: flex;
+      align-items: center;
+    }
+
+    .btn {
+      min-width: 0;
+      padding: 6px;
+    }
+  `,
+})
+export class DateFieldComponent {
+  readonly label = input.required<string | null>();
+  readonly date = model<Date | null>(null);
+}
