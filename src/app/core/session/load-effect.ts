@@ -5,10 +5,10 @@ import {
   catchError,
   defer,
   filter,
+  merge,
   mergeMap,
   type Observable,
   of,
-  startWith,
   switchMap,
   throwIfEmpty,
 } from 'rxjs';
@@ -41,6 +41,8 @@ export interface Load<C extends ActionCreator, T> {
   followUp?: (value: T, action: ReturnType<C>) => Action[];
   /** Without it, `requestFailed` of the core says what has failed: see `withLoads`. */
   failure?: (error: unknown, action: ReturnType<C> & Action) => Action;
+  /** What the data is about, for instance the open course. Once it's another, no answer counts. */
+  about?: Selector<object, unknown>;
   /** A later load makes the answers to the earlier ones worthless, for instance in a search. */
   onlyLatest?: boolean;
 }
@@ -70,6 +72,7 @@ export function loadEffect<C extends ActionCreator, T>({
   success,
   followUp = () => [],
   failure = (error, load) => requestFailed({ load, reason: refusalOf(error) }),
+  about = () => undefined,
   onlyLatest = false,
 }: Load<C, T>): Observable<Action> & CreateEffectMetadata {
   type Start = ReturnType<C> & Action & { forceUpdate?: boolean };
@@ -98,7 +101,7 @@ export function loadEffect<C extends ActionCreator, T>({
     );
   };
 
-  const loadsOfOneUser = (): Observable<Action> => {
+  const loadsAboutOneThing = (): Observable<Action> => {
     /** What the last screen that asked has asked for: a pull repeats it. */
     const asked = new Map<string, Start>();
     let screen = '';
@@ -118,12 +121,11 @@ export function loadEffect<C extends ActionCreator, T>({
     );
   };
 
+  const signedOut$ = actions$.pipe(
+    ofType(setAuthenticated),
+    filter(({ authenticated }) => !authenticated),
+  );
   return createEffect(() =>
-    actions$.pipe(
-      ofType(setAuthenticated),
-      filter(({ authenticated }) => !authenticated),
-      startWith(undefined),
-      switchMap(loadsOfOneUser),
-    ),
+    merge(store.select(about), signedOut$).pipe(switchMap(loadsAboutOneThing)),
   );
 }

@@ -1,25 +1,12 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
-import { refusalOf } from '@app/core/server/refusal';
-import { setAuthenticated } from '@app/core/session/front-end-env.actions';
+import { requestEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
-import { requestFailed } from '@app/core/session/loading.actions';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
-import { type Action, type ActionCreator, Store } from '@ngrx/store';
-import {
-  catchError,
-  filter,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  startWith,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { Store } from '@ngrx/store';
+import { concatMap, map, mergeMap, tap } from 'rxjs';
 import { CommunityPostService } from './community-post.service';
 import * as actions from './community.actions';
 import * as selectors from './community.selectors';
@@ -35,18 +22,11 @@ export class CommunityEffects {
   private readonly community = inject(CommunityService);
   private readonly posts = inject(CommunityPostService);
   private readonly router = inject(Router);
-  private readonly notice = inject(FailureNotice);
   private readonly route = this.store.selectSignal(selectRouteParams);
   private readonly url = this.store.selectSignal(selectUrl);
   private readonly displayType = this.store.selectSignal(selectors.selectCommunityDisplayType);
   private readonly selectedChannelId = this.store.selectSignal(selectors.selectSelectedChannelId);
   private readonly allThreads = this.store.selectSignal(selectors.selectAllThreads);
-
-  /** What is on its way then belongs to nobody any more. */
-  private readonly signedOut$ = this.actions$.pipe(
-    ofType(setAuthenticated),
-    filter(({ authenticated }) => !authenticated),
-  );
 
   readonly communityGetCommunityChannelsEffect$ = loadEffect({
     on: actions.getChannels,
@@ -77,46 +57,62 @@ export class CommunityEffects {
     success: (thread, { threadId }) => actions.getCommunityThreadByIdSuccess({ threadId, thread }),
   });
 
-  readonly communitySaveReplyEffect$ = this.changeEffect(
+  readonly communitySaveReplyEffect$ = requestEffect(
     actions.replyToMessage,
-    ({ message, threadId, replyId, userIsEditingOwnMessage, editedMessageId }) =>
-      this.posts.replyToMessage$(
-        message,
-        threadId,
-        replyId,
-        userIsEditingOwnMessage,
-        editedMessageId,
-      ),
-    (reply) => [
-      actions.getCommunityThreadById({ threadId: reply.threadId, forceUpdate: true }),
-      actions.replyToMessageSuccess(reply),
-    ],
+    (reply) =>
+      this.posts
+        .replyToMessage$(
+          reply.message,
+          reply.threadId,
+          reply.replyId,
+          reply.userIsEditingOwnMessage,
+          reply.editedMessageId,
+        )
+        .pipe(
+          mergeMap(() => [
+            actions.getCommunityThreadById({ threadId: reply.threadId, forceUpdate: true }),
+            actions.replyToMessageSuccess(reply),
+          ]),
+        ),
+    mergeMap,
   );
 
-  readonly communityToggleLikeMessageEffect$ = this.changeEffect(
+  readonly communityToggleLikeMessageEffect$ = requestEffect(
     actions.toggleLikeMessage,
-    ({ messageId }) => this.posts.toggleLikeMessage$(messageId),
-    ({ threadId, messageId }, likes) => [
-      actions.toggleLikeMessageSuccess({ threadId, messageId, likes }),
-    ],
+    ({ threadId, messageId }) =>
+      this.posts
+        .toggleLikeMessage$(messageId)
+        .pipe(map((likes) => actions.toggleLikeMessageSuccess({ threadId, messageId, likes }))),
     // One after the other, or the last answer might not be that to the last press.
-    1,
+    concatMap,
   );
 
-  readonly learningSpaceCommunityDeleteMessageEffect$ = this.changeEffect(
+  readonly learningSpaceCommunityDeleteMessageEffect$ = requestEffect(
     actions.deleteMessage,
-    ({ messageId, overwrite }) => this.posts.deleteMessage$(messageId, overwrite),
-    ({ threadId }) => [
-      actions.getCommunityThreadById({ threadId, forceUpdate: true }),
-      actions.replyToMessageSuccess(),
-    ],
+    ({ threadId, messageId, overwrite }) =>
+      this.posts
+        .deleteMessage$(messageId, overwrite)
+        .pipe(
+          mergeMap(() => [
+            actions.getCommunityThreadById({ threadId, forceUpdate: true }),
+            actions.replyToMessageSuccess(),
+          ]),
+        ),
+    mergeMap,
   );
 
-  readonly learningSpaceCommunityCreateThreadEffect = this.changeEffect(
+  readonly learningSpaceCommunityCreateThreadEffect = requestEffect(
     actions.createThread,
     ({ title, message, channelId }) =>
-      this.community.createThread(channelId || this.selectedChannelId(), title, message),
-    () => [actions.createThreadSuccess(), actions.getThreads({ forceUpdate: true })],
+      this.community
+        .createThread(channelId || this.selectedChannelId(), title, message)
+        .pipe(
+          mergeMap(() => [
+            actions.createThreadSuccess(),
+            actions.getThreads({ forceUpdate: true }),
+          ]),
+        ),
+    mergeMap,
   );
 
   readonly communityDetermineDisplayType = createEffect(() =>
@@ -167,31 +163,4 @@ export class CommunityEffects {
       ),
     ),
   );
-
-  /** Carries a change to the server. When it's refused, the user is told why. */
-  private changeEffect<C extends ActionCreator, T>(
-    on: C,
-    request: (action: ReturnType<C>) => Observable<T>,
-    success: (action: ReturnType<C>, answer: T) => Action[],
-    atOnce?: number,
-  ) {
-    const changesOfOneUser = () =>
-      this.actions$.pipe(
-        ofType(on),
-        mergeMap(
-          (action: ReturnType<C>) =>
-            request(action).pipe(
-              mergeMap((answer) => success(action, answer)),
-              catchError((error: unknown) => {
-                void this.notice.tell(error);
-                return of(requestFailed({ load: action as Action, reason: refusalOf(error) }));
-              }),
-            ),
-          atOnce,
-        ),
-      );
-    return createEffect(() =>
-      this.signedOut$.pipe(startWith(undefined), switchMap(changesOfOneUser)),
-    );
-  }
 }

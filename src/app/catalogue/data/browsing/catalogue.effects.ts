@@ -12,7 +12,7 @@ import { createSelector, Store } from '@ngrx/store';
 import { map, mergeMap } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { ClassroomV2Service } from '../classroom-v2.service';
-import { requestEffect, screenEffect } from '../command-effects';
+import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { DoneNotice } from '../done-notice.service';
 import type { CatalogueTag, CatalogueTagActivity } from './catalogue';
 import { selectCatalogueCourse } from './catalogue-course.selectors';

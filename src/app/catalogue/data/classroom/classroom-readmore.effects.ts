@@ -10,7 +10,7 @@ import { Store } from '@ngrx/store';
 import { concat, ignoreElements, map, mergeMap, tap } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { purgeCatalogueCourse } from '../browsing/catalogue.actions';
-import { requestEffect, screenEffect } from '../command-effects';
+import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { DoneNotice } from '../done-notice.service';
 import { ClassroomFilesService } from './classroom-files.service';
 import * as actions from './classroom-readmore.actions';

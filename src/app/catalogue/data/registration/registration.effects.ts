@@ -33,7 +33,7 @@ import {
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { selectSelectedClassId } from '../browsing/catalogue-course.selectors';
 import { ClassroomV2Service } from '../classroom-v2.service';
-import { screenEffect } from '../command-effects';
+import { screenEffect } from '@app/core/session/command-effects';
 import { selectParticipantAnswersFormBody, selectVeuAnswersFormBody } from './answers.selectors';
 import type { RegistrationParticipant } from './registration';
 import { selectCanCompleteRegistration, selectNewCompletion } from './registration-steps.selectors';

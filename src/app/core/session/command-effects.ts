@@ -1,19 +1,21 @@
 import { inject } from '@angular/core';
-import { refusalOf } from '@app/core/server/refusal';
-import { setAuthenticated } from '@app/core/session/front-end-env.actions';
-import { requestFailed } from '@app/core/session/loading.actions';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import { catchError, exhaustMap, filter, type Observable, of, takeUntil, tap } from 'rxjs';
+import { refusalOf } from '../server/refusal';
+import { FailureNotice } from '../view/failure-notice.service';
+import { setAuthenticated } from './front-end-env.actions';
+import { requestFailed } from './loading.actions';
 
 /**
- * Has the server do something that the user wants. A second press while it runs does nothing, and a
- * refusal is told.
+ * Has the server do something that the user wants, and tells a refusal. A second press while it runs
+ * does nothing, unless `flatten` is another operator: `mergeMap` for requests that don't concern each
+ * other, `concatMap` where the last press counts.
  */
 export function requestEffect<C extends ActionCreator>(
   on: C,
   request: (action: ReturnType<C>) => Observable<Action>,
+  flatten: typeof exhaustMap = exhaustMap,
 ): Observable<Action> & CreateEffectMetadata {
   const actions$ = inject(Actions);
   const failureNotice = inject(FailureNotice);
@@ -24,7 +26,7 @@ export function requestEffect<C extends ActionCreator>(
   return createEffect(() =>
     actions$.pipe(
       ofType(on),
-      exhaustMap((action) =>
+      flatten((action) =>
         request(action).pipe(
           catchError((error: unknown) => {
             void failureNotice.tell(error);
