@@ -143,7 +143,7 @@ export const getFilesCategories = createAction(LearningSpaceActions.GET_FILES_CA
 /** Loads some of the folders anew, after an upload. The others stay as they are. */
 export const getFilesCategoriesByParam = createAction(
   LearningSpaceActions.GET_FILES_CATEGORIES_BY_PARAM_START,
-  props<{ fileCategoryIds: number[] } & Force>(),
+  props<{ fileCategoryIds: number[] }>(),
 );
 /** These are all folders of the space. */
 export const getFilesCategoriesSuccess = createAction(

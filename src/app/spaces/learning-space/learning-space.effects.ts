@@ -1,1 +1,159 @@
-export class LearningSpaceEffects {}
+import { inject } from '@angular/core';
+import { selectUrl } from '@app/core/navigation/router.selectors';
+import { requestEffect } from '@app/core/session/command-effects';
+import { loadEffect } from '@app/core/session/load-effect';
+import {
+  createThreadSuccess,
+  replyToMessageSuccess,
+} from '@app/social/community/community.actions';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { catchError, concatMap, EMPTY, filter, ignoreElements, map, mergeMap, of } from 'rxjs';
+import { FileSharingV2Mk2Service } from '../file-sharing';
+import { LearningSpaceV2FeedService } from './learning-space-v2-feed.service';
+import { LearningSpaceV2Service } from './learning-space-v2.service';
+import * as actions from './learning-space.actions';
+import * as selectors from './learning-space.selectors';
+
+const SPACE = 'v2/learningspace/';
+
+/**
+ * Loads the open space and all that belongs to it, and carries to the server what its members do
+ * there. An answer about another space comes too late, and changes nothing.
+ */
+export class LearningSpaceEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly spaces = inject(LearningSpaceV2Service);
+  private readonly feed = inject(LearningSpaceV2FeedService);
+  private readonly files = inject(FileSharingV2Mk2Service);
+  private readonly url = this.store.selectSignal(selectUrl);
+  private readonly openSpaceId = this.store.selectSignal(selectors.selectOpenSpaceId);
+  private readonly facilitatorView = this.store.selectSignal(selectors.selectFacilitatorView);
+  private readonly folderIds = this.store.selectSignal(selectors.selectFileCategoryIds);
+  private readonly folders = this.store.selectSignal(selectors.selectFilesByCategories);
+
+  readonly learningSpaceGetUserSpaceEffect$ = loadEffect({
+    on: actions.getUserSpace,
+    refreshOn: SPACE,
+    about: selectors.selectOpenSpaceId,
+    // The user may have changed the view meanwhile.
+    onlyLatest: true,
+    known: selectors.selectUserSpace,
+    request: ({ classid }) =>
+      /^\d+$/.test(classid) ? this.spaces.getSpace$(classid, this.facilitatorView()) : EMPTY,
+    success: (userSpace) => actions.getUserSpaceSuccess({ userSpace }),
+  });
+
+  readonly learningSpaceGetFeedEffect$ = loadEffect({
+    on: actions.getFeed,
+    refreshOn: SPACE,
+    about: selectors.selectOpenSpaceId,
+    onlyLatest: true,
+    known: selectors.selectFeedEvents,
+    request: () => this.feed.getFeed$(this.openSpaceId()!),
+    success: (feed) => actions.getFeedSuccess({ feed }),
+  });
+
+  readonly learningSpaceCommentOnFeedEventEffect$ = requestEffect(
+    actions.commentOnEvent,
+    ({ eventId, text }) =>
+      this.feed
+        .commentOnEvent$(eventId, text)
+        .pipe(
+          map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
+        ),
+    mergeMap,
+  );
+
+  readonly learningSpaceSendGroupMesageEffect$ = requestEffect(
+    actions.sendGroupMessage,
+    ({ learningSpaceId, message }) =>
+      this.feed
+        .sendGroupMessage$(learningSpaceId, message)
+        .pipe(map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed }))),
+  );
+
+  /** What was on its way doesn't know yet what the user has written. */
+  readonly learningSpaceRenewFeedEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        actions.commentOnEventSuccess,
+        actions.sendGroupMessageSuccess,
+        createThreadSuccess,
+        replyToMessageSuccess,
+      ),
+      filter(() => this.url().startsWith(`/${SPACE}`)),
+      map(() => actions.getFeed({ forceUpdate: true })),
+    ),
+  );
+
+  /** A like shows at once. */
+  readonly learningSpaceLikeEventEffect$ = createEffect(() =>
+    this.actions$.pipe(ofType(actions.likeEvent), map(actions.likeEventSuccess)),
+  );
+
+  readonly learningSpaceUnlikeEventEffect$ = createEffect(() =>
+    this.actions$.pipe(ofType(actions.unlikeEvent), map(actions.unlikeEventSuccess)),
+  );
+
+  /** One after the other, so that the last press counts. What the server refuses is taken back. */
+  readonly learningSpaceSendLikesEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.likeEvent, actions.unlikeEvent),
+      concatMap(({ type, eventId, currentUserId }) => {
+        const isLike = type === actions.likeEvent.type;
+        const takeBack = isLike ? actions.unlikeEventSuccess : actions.likeEventSuccess;
+        return (isLike ? this.feed.likeEvent$(eventId) : this.feed.unlikeEvent$(eventId)).pipe(
+          ignoreElements(),
+          catchError(() => of(takeBack({ eventId, currentUserId }))),
+        );
+      }),
+    ),
+  );
+
+  readonly learningSpaceFilesGetCategories = loadEffect({
+    on: actions.getFilesCategories,
+    refreshOn: SPACE,
+    about: selectors.selectOpenSpaceId,
+    known: selectors.selectFilesByCategories,
+    request: () => (this.folderIds().length ? this.files.getCategories$(this.folderIds()) : of([])),
+    success: (filesByCategories) => actions.getFilesCategoriesSuccess({ filesByCategories }),
+  });
+
+  readonly learningSpaceFilesGetCategoryByIdEffect$ = requestEffect(
+    actions.getFilesCategoriesByParam,
+    ({ fileCategoryIds }) =>
+      this.files.getCategories$(fileCategoryIds).pipe(
+        // The user may be in another space by now.
+        filter((renewed) => this.folders().some(({ id }) => renewed.some((one) => one.id === id))),
+        mergeMap((renewed) => [
+          actions.getFilesCategoriesSuccess({
+            filesByCategories: this.folders().map(
+              (folder) => renewed.find(({ id }) => id === folder.id) ?? folder,
+            ),
+          }),
+          actions.setIsUploading({ isUploading: false }),
+        ]),
+      ),
+    mergeMap,
+  );
+
+  readonly learningSpaceGetFacilitatorSpacesEffect$ = loadEffect({
+    on: actions.getFacilitatorSpaces,
+    refreshOn: 'v2/learningspaces',
+    known: selectors.selectFacilitatorSpaces,
+    request: () => this.spaces.getFacilitatorLearningSpaces$(),
+    success: (facilitatorSpaces) => actions.getFacilitatorSpacesSuccess({ facilitatorSpaces }),
+  });
+
+  readonly learningSpaceGetFacilitatorUserSpaceById$ = loadEffect({
+    on: actions.getFacilitatorUserSpace,
+    refreshOn: SPACE,
+    about: selectors.selectOpenSpaceId,
+    known: ({ userId }) => selectors.selectFacilitatorUserSpace(userId),
+    request: ({ userId }) => this.spaces.getFacilitatorUserSpacebyId$(this.openSpaceId()!, userId),
+    success: (userSpace, { userId }) =>
+      actions.getFacilitatorUserSpaceSuccess({ userId, userSpace }),
+  });
+}

@@ -1,4 +1,5 @@
 import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { requestFailed } from '@app/core/session/loading.actions';
 import { createReducer, on } from '@ngrx/store';
 import type { FileCategory } from '../file-sharing';
 import type { FeedEvent, FeedEventKind } from './feed-event';
@@ -123,6 +124,12 @@ export const learningSpaceReducer = withLoads<LearningSpaceState>(
       inFiles(state, { filesByCategories }),
     ),
     on(actions.setIsUploading, (state, { isUploading }) => inFiles(state, { isUploading })),
+    // The file has arrived, even if its folder hasn't been loaded again.
+    on(requestFailed, (state, { load: { type } }) =>
+      type === actions.getFilesCategoriesByParam.type
+        ? inFiles(state, { isUploading: false })
+        : state,
+    ),
     on(actions.highlightFile, (state, { highlightFileWithId }) =>
       inFiles(state, { highlightFileWithId }),
     ),
