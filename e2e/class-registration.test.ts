@@ -30,4 +30,37 @@ for (const [screen, width, height] of [
     await expect(page.getByRole('heading', { name: 'Drive a forklift' })).toBeVisible();
     await expect(page).toHaveURL(/ZORUZAZOZIRUDAV_COURSE_CLASS/);
   });
+
+  test(`on a ${screen}, somebody registers three colleagues, of whom the second may not come`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await signIn(page, 'learner');
+    await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3003');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    await page.getByRole('button', { name: 'Register colleagues' }).click();
+
+    await page.getByLabel('E-mail').fill('harlen');
+    await page.keyboard.press('Enter');
+    for (const name of ['Ben Thackeray', 'Tomas Bergqvist', 'Chloe Everard']) {
+      await page.getByRole('button', { name: `Add ${name}` }).click();
+    }
+    await expect(page.getByText('There are no more seats.')).toBeVisible();
+    await page.getByRole('button', { name: 'Add (3)' }).click();
+    const list = (name: string) =>
+      page
+        .locator('vl-participant-list', { has: page.getByRole('heading', { name, exact: true }) })
+        .getByRole('listitem');
+    await expect(list('Get a seat')).toHaveText([/Ben Thackeray/, /Tomas Bergqvist/]);
+    await expect(list('Go on the waiting list')).toHaveText([/Chloe Everard/]);
+    const next = page.locator('floating-action-panel').getByRole('button').last();
+    await next.click();
+    await expect(page.getByText('Harlen Harbourside')).toBeVisible();
+    await next.click();
+
+    await expect(page.getByRole('heading', { name: 'Receipt' })).toBeVisible();
+    await expect(list('Registered')).toHaveText([/Ben Thackeray/]);
+    await expect(list('Not registered')).toHaveText([/Tomas Bergqvist/, /Chloe Everard/]);
+    await expect(page.getByText('Tomas Bergqvist: has to pass first')).toBeVisible();
+  });
 }
