@@ -75,6 +75,10 @@ export interface SharedFile {
   url?: string;
   /** People have to agree before they get it. */
   acknowledge?: true;
+  /** The id of a folder in `folders.ts`. Without one, it's among the company's documents. */
+  folder?: number;
+  /** Who has put it there. */
+  shared?: { person: number; date: Date };
 }
 
 export interface ProviderContent {

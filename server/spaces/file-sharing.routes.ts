@@ -4,14 +4,13 @@ import { activities, findActivity } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
 import { advance, enrol, enrolmentOf } from '../company/enrolments.ts';
 import { fileAt } from '../company/files.ts';
+import { filesIn, folderWithId, share } from '../company/folders.ts';
 import { tags } from '../company/tags.ts';
+import { keepUpload } from '../core/files.routes.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 
 const FILES = '/webservices/filesharing';
-
-/** The one folder so far. */
-const EVERYTHING = { id: 1, title: ['Documents', 'Dokument'] } as const;
 
 /** The files that the company shares. Whoever has opened one has done what there is to do with it. */
 export function fileSharingRoutes(server: FastifyInstance): void {
@@ -31,17 +30,24 @@ export function fileSharingRoutes(server: FastifyInstance): void {
     const tag = tags.find(({ id }) => id === Number(request.params.id));
     return tag ? reply.send(folder(request, tag, filesWith(tag.id))) : reply.code(404).send();
   });
-  server.get<WithId>(`${FILES}/v2/category/:id/deep`, (request, reply) =>
-    Number(request.params.id) === EVERYTHING.id
-      ? reply.send(folder(request, EVERYTHING, filesWith()))
-      : reply.code(404).send(),
-  );
+  server.get<WithId>(`${FILES}/v2/category/:id/deep`, (request, reply) => {
+    const found = folderWithId(Number(request.params.id));
+    return found ? reply.send(folder(request, found, filesIn(found))) : reply.code(404).send();
+  });
   server.get<{ Querystring: { ids?: string | string[] } }>(`${FILES}/v2/fullcategory`, (request) =>
     [request.query.ids ?? []]
       .flat()
-      .filter((id) => Number(id) === EVERYTHING.id)
-      .map(() => folder(request, EVERYTHING, filesWith())),
+      .flatMap((id) => folderWithId(Number(id)) ?? [])
+      .map((found) => folder(request, found, filesIn(found))),
   );
+  server.post<WithId>(`${FILES}/v2/upload/:id`, async (request, reply) => {
+    const found = folderWithId(Number(request.params.id));
+    if (!found) return reply.code(404).send();
+    const file = await keepUpload(request, 'image/');
+    if (!file) return reply.code(400).send({ localizedMessage: 'Please choose a picture.' });
+    share(personOf(request).id, found, file);
+    return reply.send(true);
+  });
 
   server.get<WithId>(`${FILES}/v2/updatetracking/:id`, (request, reply) => {
     const shared = sharedFile(request.params.id);
@@ -71,8 +77,8 @@ interface WithId {
 const sharedFile = (id?: string): CompanyActivity | undefined =>
   findActivity({ type: 'FILESHARING', classid: Number(id) });
 
-const filesWith = (tag?: number): CompanyActivity[] =>
-  activities.filter(({ file, tags: its = [] }) => file && (!tag || its.includes(tag)));
+const filesWith = (tag: number): CompanyActivity[] =>
+  activities.filter(({ file, tags: its = [] }) => file && its.includes(tag));
 
 function fileEntry(request: FastifyRequest, shared: CompanyActivity): FileEntry {
   const person = personOf(request);

@@ -1,4 +1,5 @@
 import type { CompanyActivity } from '../activity.ts';
+import { daysFromToday } from '../days.ts';
 
 /** What people read, answer, or learn at an outside provider. */
 export const otherActivities: CompanyActivity[] = [
@@ -66,6 +67,41 @@ export const otherActivities: CompanyActivity[] = [
     teaser: ['Every shoe we sell, on 300 pages.', 'Alla skor vi säljer, på 300 sidor.'],
     tags: [13],
     file: { path: '/documents/shoe-book.pdf' },
+  },
+  // In the folders of learning spaces
+  {
+    type: 'FILESHARING',
+    classid: 7021,
+    picture: 'welcome',
+    title: ['A team that fits', 'Ett lag som passar'],
+    file: {
+      path: '/pictures/team.svg',
+      folder: 81,
+      shared: { person: 121, date: daysFromToday(-4, '16:20') },
+    },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7022,
+    picture: 'winter',
+    title: ['The day of the new season', 'Dagen för den nya säsongen'],
+    teaser: ['What we do, and when.', 'Vad vi gör, och när.'],
+    file: {
+      path: '/documents/season-day.pdf',
+      folder: 82,
+      shared: { person: 111, date: daysFromToday(-13, '08:30') },
+    },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7023,
+    picture: 'opening-hours',
+    title: ['Opening hours, for receipts', 'Öppettider, för kvitton'],
+    file: {
+      path: '/documents/opening-hours.txt',
+      folder: 83,
+      shared: { person: 117, date: daysFromToday(-2, '11:10') },
+    },
   },
 
   {
