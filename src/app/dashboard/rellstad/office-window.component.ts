@@ -61,7 +61,7 @@ const FIGURES = [
         [style.animation-delay.s]="one.wait"
         (animationend)="passing.set(nextFigure())"
       >
-        <img alt="" [src]="'gfx/storefront/window/' + one.picture + '.svg'" />
+        <img class="figure" alt="" [src]="'gfx/storefront/window/' + one.picture + '.svg'" />
       </div>
     }
   `,
