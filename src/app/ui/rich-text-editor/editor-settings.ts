@@ -46,6 +46,8 @@ export function tinySettingsWithImage(height: number): EditorSettings {
     plugins: 'link media emoticons code',
     toolbar: `${TEXT_TOOLS} | link media add-image | emoticons | code`,
     mobile: { theme: 'silver', toolbar: `${TEXT_TOOLS} link media add-image add-picture` },
+    // As wide as they will be where the text is read
+    content_style: 'img { max-width: 100%; height: auto; }',
   };
 }
 
