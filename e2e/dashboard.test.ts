@@ -26,8 +26,9 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   await expect(page).toHaveURL(/\/readmore\/ZORUZAZOZIRUDAV_COURSE\/\d+$/);
   await expect(page.getByRole('heading', { name: /Run a shop|First aid/ }).first()).toBeVisible();
 
-  // By its number, two widgets of one kind side by side
-  await page.goto('/ng/#/front/2');
+  // A tile of the store front leads to another, with two widgets of one kind side by side.
+  await page.goto('/ng/#/front');
+  await page.getByRole('button', { name: 'Reading corner' }).click();
   await expect(cards).toHaveCount(3);
   await expect(cards.locator('vl-widget-news')).toHaveCount(2);
   await page.getByRole('button', { name: 'Back' }).click();

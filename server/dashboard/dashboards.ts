@@ -25,7 +25,7 @@ const widget = (
 const office = widget('STOREFRONT_CUSTOM', 12, 685);
 
 const start: DashboardWidget[] = [
-  widget('STOREFRONT_STOREFRONT', 12, 520, { id: WIDGETS.storeFront }),
+  widget('STOREFRONT_STOREFRONT', 12, 580, { id: WIDGETS.storeFront }),
   widget('WELCOMEPAGE_WELCOMEPAGE', 8, 360),
   widget('PROFILE_PROFILE', 4, 360),
   widget('ACTIVITIES_NEWS_LIST', 12, 300, { id: WIDGETS.activityTicker }),

@@ -1,8 +1,23 @@
-import type { StoreFrontItem } from '../../src/app/activities/data/store-front-item.ts';
-import type { Wording } from '../core/texts.ts';
+import type {
+  StoreFrontDeviceType,
+  StoreFrontItem,
+} from '../../src/app/activities/data/store-front-item.ts';
+import { activityRecord } from '../activities/activity-record.ts';
+import { findActivity } from '../company/activities.ts';
+import type { ActivityKey } from '../company/activity.ts';
+import { hasFrontEnd2, type Person } from '../company/person.ts';
+import { inLanguage, type Wording } from '../core/texts.ts';
 
-/** The tiles of the store front, in their order. */
-export const storeFront: (Omit<StoreFrontItem, 'title'> & { title: Wording })[] = [
+/** The tiles of a store front in their order, which front end 2 shows among its activities. */
+export function tilesFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem[] {
+  if (!hasFrontEnd2(person)) return boardFor(person, device);
+  return featured.map(({ title, ...item }) => ({
+    ...item,
+    title: inLanguage(title, person.language),
+  }));
+}
+
+const featured: (Omit<StoreFrontItem, 'title'> & { title: Wording })[] = [
   { type: 'TYPE_NEWS', title: ['News', 'Nyheter'], width: 2, height: 2, route: 'v2/news' },
   {
     type: 'TYPE_TAG',
@@ -43,3 +58,135 @@ export const storeFront: (Omit<StoreFrontItem, 'title'> & { title: Wording })[] 
     link: 'https://example.com/help',
   },
 ];
+
+/** Whole rows of twelve columns on each device. */
+function boardFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem[] {
+  const text = (...wording: Wording) => inLanguage(wording, person.language);
+  const width = (usual: number, onPhone: number) => (device === 'TYPE_PHONE' ? onPhone : usual);
+  const pictureOf = ({ type, classid }: ActivityKey) =>
+    `/activities/billboard.png?classid=${classid}&type=${type}`;
+  const till: ActivityKey = { type: 'SEQUENCER', classid: 1003 };
+
+  return [
+    {
+      type: 'TYPE_TAG',
+      title: text('Safe <b>at work</b>', 'Säker <b>på jobbet</b>'),
+      width: width(4, 8),
+      icon: pictureOf({ type: 'SEQUENCER', classid: 1002 }),
+      route: 'mycourses/tag/12',
+      titleformat: 'MEDIUM',
+    },
+    {
+      type: 'TYPE_NEWS',
+      title: text('News', 'Nyheter'),
+      width: width(2, 4),
+      preText: text('You have', 'Du har'),
+      postText: text('unread news', 'olästa nyheter'),
+      route: 'news',
+    },
+    {
+      type: 'TYPE_MESSAGE',
+      title: text('Messages', 'Meddelanden'),
+      width: width(2, 4),
+      preText: text('You have', 'Du har'),
+      postText: text('new answers', 'nya svar'),
+      route: 'communityv2',
+    },
+    { type: 'TYPE_UNFINISHED_COURSES', width: width(4, 8), route: 'mycourses' },
+
+    {
+      type: 'TYPE_COURSE',
+      title: text('The till, step by step', 'Kassan, steg för steg'),
+      width: width(4, 8),
+      icon: pictureOf(till),
+      runtimeactivity: activityRecord(person, findActivity(till)!),
+    },
+    device === 'TYPE_DESKTOP'
+      ? {
+          type: 'TYPE_DASHBOARD_TASKS',
+          title: text('Tasks', 'Uppgifter'),
+          width: 2,
+          preText: text('You have', 'Du har'),
+          postText: text('deadlines to meet', 'tidsgränser att hålla'),
+          link: '/admin/core-ng/organization/menu.xhtml',
+        }
+      : {
+          type: 'TYPE_TAG',
+          title: text('The summer collection', 'Sommarkollektionen'),
+          width: width(2, 4),
+          icon: pictureOf({ type: 'SEQUENCER', classid: 1009 }),
+          hasNoCourseAttached: true,
+        },
+    {
+      type: 'TYPE_LEARNING_BLOCKS',
+      title: text('Ready for winter', 'Redo för vintern'),
+      width: width(4, 8),
+      icon: pictureOf({ type: 'SEQUENCER', classid: 1011 }),
+      route: 'mycourses/tag/15',
+      animation: 'SNOWFLAKES',
+      titleformat: 'MEDIUM',
+    },
+    {
+      type: 'TYPE_COMMUNITY',
+      title: text('Shop talk', 'Butikssnack'),
+      width: width(2, 4),
+      channelid: 71,
+      route: 'v2/community/channel/71',
+    },
+
+    {
+      type: 'TYPE_COUNTDOWN',
+      title: text('Until the winter sale', 'Till vinterrean'),
+      width: width(2, 4),
+      count: 12,
+      backgroundColor: '#f0b64c',
+      textColor: '#2b2118',
+      route: 'news',
+    },
+    {
+      type: 'TYPE_BC_BUTTON',
+      title: text('Reading corner', 'Läshörnan'),
+      width: width(2, 4),
+      route: 'front/2',
+    },
+    {
+      type: 'TYPE_IMAGE',
+      title: text('Contact', 'Kontakt'),
+      width: width(2, 4),
+      icon: 'contact',
+      description: text(
+        '<p>Call us: <a href="tel:+441174960100">0117 496 0100</a></p>',
+        '<p>Ring oss: <a href="tel:+441174960100">0117 496 0100</a></p>',
+      ),
+    },
+    {
+      type: 'TYPE_SUPPLIERLINK',
+      title: text('Our suppliers', 'Våra leverantörer'),
+      width: width(2, 4),
+      content: [
+        'Northlast',
+        'Ebbe & Sol',
+        'Tannery Brook',
+        'Lacewing',
+        'Fjordfot',
+        'Wool & Welt',
+      ].map((title) => ({
+        title,
+        icon: `/storefront/logo/${encodeURIComponent(title)}`,
+        link: `https://example.com/${encodeURIComponent(title)}`,
+      })),
+    },
+    {
+      type: 'TYPE_EXTERNAL_LINK',
+      title: text('Help centre', 'Hjälpcenter'),
+      width: width(2, 4),
+      icon: 'servicedesk',
+      link: 'https://example.com/help',
+    },
+    {
+      type: 'TYPE_REMAINING_ACCESS_IN_DAYS',
+      title: text('Your access', 'Din åtkomst'),
+      width: width(2, 4),
+    },
+  ];
+}

@@ -1,10 +1,18 @@
 import type { FastifyInstance } from 'fastify';
-import type { StoreFrontItem } from '../../src/app/activities/data/store-front-item.ts';
+import type { Activity } from '../../src/app/activities/data/activity.ts';
+import type {
+  StoreFrontDeviceType,
+  StoreFrontItem,
+} from '../../src/app/activities/data/store-front-item.ts';
+import { findActivity } from '../company/activities.ts';
+import { hasNewsFor, postsOf, threads, type Thread } from '../company/discussions.ts';
+import { latestEnrolmentsOf } from '../company/enrolments.ts';
+import type { Person } from '../company/person.ts';
+import { activityRecord } from '../activities/activity-record.ts';
 import type { Area } from '../core/area.ts';
-import { sendCover, sendDrawing } from '../core/pictures.ts';
+import { sendCover, sendDrawing, sendPortrait } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
-import { inLanguage } from '../core/texts.ts';
-import { storeFront } from './store-front-tiles.ts';
+import { tilesFor } from './store-front-tiles.ts';
 
 /** The drawings of the tiles that have no picture of their own, by their kind. */
 const TILE_DRAWINGS: Record<string, string> = {
@@ -18,13 +26,9 @@ const TILE_DRAWINGS: Record<string, string> = {
 };
 
 function storeFrontRoutes(server: FastifyInstance): void {
-  server.get<{ Params: { widget: string } }>(
+  server.get<{ Params: { widget: string }; Querystring: { type?: StoreFrontDeviceType } }>(
     '/webservices/storefront/items/:widget',
-    (request): StoreFrontItem[] =>
-      storeFront.map(({ title, ...item }) => ({
-        ...item,
-        title: inLanguage(title, personOf(request).language),
-      })),
+    (request): StoreFrontItem[] => tilesFor(personOf(request), request.query.type),
   );
 
   server.get<{ Params: { kind: string } }>(
@@ -34,10 +38,80 @@ function storeFrontRoutes(server: FastifyInstance): void {
       return drawing ? sendDrawing(reply, drawing) : sendCover(reply, kind);
     },
   );
+  server.get('/ng/storefront-ng/gfx/storefront-icon-remainingaccessindays.png', (_, reply) =>
+    sendDrawing(reply, 'keyholder'),
+  );
+  server.get<{ Params: { name: string } }>('/storefront/logo/:name', ({ params }, reply) =>
+    sendPortrait(reply, { initials: params.name.slice(0, 2), quarterTurns: 0 }),
+  );
 }
+
+/** What tiles tell of, beside their titles. */
+function countRoutes(server: FastifyInstance): void {
+  const counts: Record<string, (person: Person) => unknown[]> = {
+    'activities/unfinished': (person) => unfinishedOf(person),
+    'communication/unread': ({ id }) =>
+      threads.filter((thread) => isAmong(id, thread) && hasNewsFor(id, thread)),
+  };
+  for (const [address, find] of Object.entries(counts)) {
+    server.get(`/webservices/${address}/count`, (request) => ({
+      count: find(personOf(request)).length,
+    }));
+  }
+  server.get('/webservices/zoruzazozirudav/dashboard/tasks/7', (request) => ({
+    count: unfinishedOf(personOf(request)).filter(({ deadline }) => deadline).length,
+  }));
+  server.get<{ Params: { channel: string } }>(
+    '/webservices/community/v2/channel/:channel/unreadcount',
+    (request) => {
+      const { id } = personOf(request);
+      const channel = Number(request.params.channel);
+      const its = threads.filter((thread) => thread.channel === channel);
+      return { count: its.filter((thread) => hasNewsFor(id, thread)).length };
+    },
+  );
+}
+
+const isAmong = (person: number, thread: Thread): boolean =>
+  postsOf(thread).some((post) => post.person === person);
+
+/** Those that the list of courses shows by itself. */
+const unfinishedOf = (person: Person): Activity[] =>
+  latestEnrolmentsOf(person)
+    .map((enrolment) => activityRecord(person, findActivity(enrolment.activity)!, enrolment))
+    .filter(
+      ({ type, passed, tags = [] }) =>
+        type !== 'SURVEY' && !passed && tags.every(({ defaultVisible }) => defaultVisible),
+    );
 
 /** The store front that is made of tiles, on dashboards and in front end 2. */
 export const storeFrontWidget: Area = {
-  routes: [storeFrontRoutes],
-  texts: { storefront: { featured_items: ['Featured', 'Utvalt'] } },
+  routes: [storeFrontRoutes, countRoutes],
+  texts: {
+    storefront: {
+      community_unread_posts: ['unread posts', 'olästa inlägg'],
+      community_you_have: ['You have', 'Du har'],
+      featured_items: ['Featured', 'Utvalt'],
+      storefront_popup_message: [
+        'There is no course here yet. Please come back <b>soon</b>.',
+        'Här finns ingen kurs än. Titta in igen <b>snart</b>.',
+      ],
+      storefront_remaining_access_popup_dialog_description: [
+        'You keep your access for as long as you work here, and <b>30 days</b> more.',
+        'Du behåller din åtkomst så länge du arbetar här, och <b>30 dagar</b> till.',
+      ],
+      unfinishedcourses_item_title: ['Your courses', 'Dina kurser'],
+      unfinishedcourses_unfinished_courses: ['unfinished courses', 'oavslutade kurser'],
+      unfinishedcourses_well_done: ['Well done!', 'Bra jobbat!'],
+      unfinishedcourses_you_have: ['You have', 'Du har'],
+      unfinishedcourses_you_have_completed_all_courses: [
+        'You have completed all your courses.',
+        'Du har slutfört alla dina kurser.',
+      ],
+      webshop_disabled_on_device: [
+        'The web shop is open in your browser only, not in this app.',
+        'Webbutiken är öppen i din webbläsare, inte i appen.',
+      ],
+    },
+  },
 };
