@@ -114,7 +114,9 @@ it('those chosen can change places, and are registered in the order that the lis
   await vi.waitFor(() => expect(lists()).toEqual(['Seats: Ada', 'Waiting: Bo Cy']));
   await press('Move Cy');
   await vi.waitFor(() => expect(lists()).toEqual(['Seats: Cy', 'Waiting: Ada Bo']));
-  await press('Remove Ada');
+  const remove = await button('Remove Ada');
+  remove.click();
+  remove.click();
   await vi.waitFor(() => expect(lists()).toEqual(['Seats: Cy', 'Waiting: Bo']));
 
   const next = () =>

@@ -3,6 +3,7 @@ import { Component, inject, signal } from '@angular/core';
 import {
   type RegistrationParticipant,
   selectSeatsLeftAfterRegistration,
+  selectUserForRegistration,
   selectUsersForRegularSeats,
   selectUsersForWaitingList,
 } from '@app/catalogue/data';
@@ -85,7 +86,9 @@ export class CourseCatalogueRegisterMultipleRegisterComponent {
   }
 
   protected onRemoveParticipant(participant: RegistrationParticipant): void {
-    this.store.dispatch(toggleParticipantForRegistration({ participant }));
+    // The row takes a moment to leave, and a second press would put them back.
+    const isListed = this.store.selectSignal(selectUserForRegistration(participant.id))();
+    if (isListed) this.store.dispatch(toggleParticipantForRegistration({ participant }));
   }
 
   protected onSearchUsersClicked(): void {
