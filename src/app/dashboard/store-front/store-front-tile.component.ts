@@ -77,7 +77,11 @@ export class StoreFrontTileComponent {
   /** The tile's own picture or colour, which takes the place of the packaged picture. */
   protected readonly background = computed((): Record<string, string> | null => {
     const { type, backgroundColor } = this.item();
-    if (type === 'TYPE_COUNTDOWN') return backgroundColor ? { background: backgroundColor } : null;
+    if (type === 'TYPE_COUNTDOWN') {
+      return backgroundColor
+        ? { 'background-color': backgroundColor, 'background-image': 'none' }
+        : null;
+    }
     const address = this.pictureAddress();
     return address ? { 'background-image': cssUrl(address), '--icon': '""' } : null;
   });
