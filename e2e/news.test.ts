@@ -17,12 +17,15 @@ for (const [screen, width, height] of [
     await expect(area).toContainText('2');
     await expect(favourites).toBeHidden();
     await area.click();
+    const heading = page.getByRole('heading', { name: 'Safety & health' });
+    // The same news stand on the page before.
+    await expect(heading).toBeVisible();
     await page.getByRole('link', { name: 'Fire drill on Thursday' }).click();
     await expect(page.getByText('Everybody meets at the assembly point.')).toBeVisible();
     await page.getByRole('button', { name: 'Favourite' }).click();
 
     await page.getByRole('button', { name: 'Back' }).click();
-    await expect(page.getByRole('heading', { name: 'Safety & health' })).toBeVisible();
+    await expect(heading).toBeVisible();
     await page.getByRole('button', { name: 'Back' }).click();
     await expect(area).toContainText('1');
     await favourites.click();
