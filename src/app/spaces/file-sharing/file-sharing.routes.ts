@@ -1,5 +1,10 @@
 import type { Routes } from '@angular/router';
+import { FileSharingPageComponent } from './page/file-sharing-page.component';
 
-const routes: Routes = [];
+const routes: Routes = [':categoryid', 'tag/:tagid', ''].map((path) => ({
+  path,
+  pathMatch: 'full',
+  component: FileSharingPageComponent,
+}));
 
 export default routes;

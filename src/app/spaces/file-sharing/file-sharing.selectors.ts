@@ -1,3 +1,4 @@
+import { numberAttribute } from '@angular/core';
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { NO_TAG, ROOT_FOLDER } from './file-sharing';
@@ -28,7 +29,7 @@ export const selectFileSharingCategory = (categoryId: number) =>
 // What is shown: a folder or, as soon as there is one, a tag
 
 const selectCategoryIdOfRoute = createSelector(selectRouteParam('categoryid'), (id) =>
-  id ? Number(id) : ROOT_FOLDER,
+  numberAttribute(id, ROOT_FOLDER),
 );
 export const selectFileSharingCategoryOfRoute = createSelector(
   selectFileSharing,
