@@ -4,6 +4,7 @@ import { courses } from './activities/courses.ts';
 import { educationPlans } from './activities/education-plans.ts';
 import { manyCourses } from './activities/many-courses.ts';
 import { otherActivities } from './activities/others.ts';
+import { sharedFiles } from './activities/shared-files.ts';
 import type { ActivityKey, CompanyActivity } from './activity.ts';
 
 /** Everything that there is to learn. */
@@ -12,6 +13,7 @@ export const activities: CompanyActivity[] = [
   ...educationPlans,
   ...classroomCourses,
   ...otherActivities,
+  ...sharedFiles,
   ...catalogueEntries,
   ...manyCourses,
 ];

@@ -77,6 +77,8 @@ export interface SharedFile {
   acknowledge?: true;
   /** The id of a folder in `folders.ts`. Without one, it's among the company's documents. */
   folder?: number;
+  /** Of `fileTags` in `folders.ts`. */
+  tags?: number[];
   /** Who has put it there. */
   shared?: { person: number; date: Date };
 }

@@ -45,6 +45,17 @@ export const files: CompanyFile[] = [
   document('/documents/season-day.pdf', 'The day.pdf', [
     { title: 'The new season: the day', lines: ['09:00 Boots', '10:30 Sneakers', '12:00 Lunch'] },
   ]),
+  document('/documents/leather-care.pdf', 'Leather in five steps.pdf', [
+    {
+      title: 'Leather in five steps',
+      lines: ['1. Take the laces out.', '2. Brush.', '3. A little cream.', '4. Wait.', '5. Shine.'],
+    },
+  ]),
+  note(
+    '/documents/keys.txt',
+    'Keys and alarm.txt',
+    'Two people open, two people close.\nThe alarm has a minute of patience.\n',
+  ),
   note('/documents/what-to-bring.txt', 'What to bring & wear.txt', 'Old trousers.\nWarm socks.\n'),
   note(
     '/documents/opening-hours.txt',

@@ -3,14 +3,22 @@ import type { FileCategory, FileEntry } from '../../src/app/spaces/file-sharing/
 import { activities, findActivity } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
 import { advance, enrol, enrolmentOf } from '../company/enrolments.ts';
-import { fileAt } from '../company/files.ts';
-import { filesIn, folderWithId, share } from '../company/folders.ts';
-import { tags } from '../company/tags.ts';
+import { type CompanyFile, fileAt } from '../company/files.ts';
+import {
+  filesIn,
+  fileTags,
+  type Folder,
+  foldersIn,
+  folderWithId,
+  share,
+} from '../company/folders.ts';
 import { keepUpload } from '../core/files.routes.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 
 const FILES = '/webservices/filesharing';
+
+const EVERYTHING = { id: 0, title: ['Files', 'Filer'] } as const;
 
 /** The files that the company shares. Whoever has opened one has done what there is to do with it. */
 export function fileSharingRoutes(server: FastifyInstance): void {
@@ -22,23 +30,33 @@ export function fileSharingRoutes(server: FastifyInstance): void {
   }
 
   server.get(`${FILES}/v2/categories/tags`, (request) =>
-    tags
-      .filter(({ id }) => filesWith(id).length > 0)
-      .map(({ id, title }) => ({ id, title: inLanguage(title, personOf(request).language) })),
+    fileTags.map(({ id, title }) => ({
+      id,
+      title: inLanguage(title, personOf(request).language),
+    })),
   );
   server.get<WithId>(`${FILES}/v2/categories/:id/deep`, (request, reply) => {
-    const tag = tags.find(({ id }) => id === Number(request.params.id));
-    return tag ? reply.send(folder(request, tag, filesWith(tag.id))) : reply.code(404).send();
+    const tag = fileTags.find(({ id }) => id === Number(request.params.id));
+    return tag
+      ? reply.send(folderRecord(request, tag, { files: filesWith(tag.id), inner: [] }))
+      : reply.code(404).send();
   });
   server.get<WithId>(`${FILES}/v2/category/:id/deep`, (request, reply) => {
-    const found = folderWithId(Number(request.params.id));
-    return found ? reply.send(folder(request, found, filesIn(found))) : reply.code(404).send();
+    const id = Number(request.params.id);
+    if (id === -1) {
+      const contents = { files: [], inner: foldersIn() };
+      return reply.send(folderRecord(request, EVERYTHING, contents, 2));
+    }
+    const found = folderWithId(id);
+    return found
+      ? reply.send(folderRecord(request, found, contentsOf(found), 2))
+      : reply.code(404).send();
   });
   server.get<{ Querystring: { ids?: string | string[] } }>(`${FILES}/v2/fullcategory`, (request) =>
     [request.query.ids ?? []]
       .flat()
       .flatMap((id) => folderWithId(Number(id)) ?? [])
-      .map((found) => folder(request, found, filesIn(found))),
+      .map((found) => folderRecord(request, found, contentsOf(found))),
   );
   server.post<WithId>(`${FILES}/v2/upload/:id`, async (request, reply) => {
     const found = folderWithId(Number(request.params.id));
@@ -57,6 +75,10 @@ export function fileSharingRoutes(server: FastifyInstance): void {
     return reply.send(true);
   });
 
+  server.get<WithId>('/vfs/filesharing/:id/:name', ({ params }, reply) => {
+    const file = fileAt(sharedFile(params.id)?.file?.path ?? '');
+    return isPicture(file) ? reply.type(file.type).send(file.bytes) : reply.code(404).send();
+  });
   server.get<{ Querystring: { id?: string } }>(
     '/filesharing/servlets/downloadfile',
     ({ query }, reply) => {
@@ -78,7 +100,10 @@ const sharedFile = (id?: string): CompanyActivity | undefined =>
   findActivity({ type: 'FILESHARING', classid: Number(id) });
 
 const filesWith = (tag: number): CompanyActivity[] =>
-  activities.filter(({ file, tags: its = [] }) => file && its.includes(tag));
+  activities.filter(({ file }) => file?.tags?.includes(tag));
+
+const isPicture = (file?: CompanyFile): file is CompanyFile =>
+  file?.type.startsWith('image/') === true;
 
 function fileEntry(request: FastifyRequest, shared: CompanyActivity): FileEntry {
   const person = personOf(request);
@@ -93,7 +118,7 @@ function fileEntry(request: FastifyRequest, shared: CompanyActivity): FileEntry 
     teaser: text(shared.teaser),
     description: text(shared.description),
     extension,
-    fileSize: file && `${Math.ceil(file.bytes.length / 1000)} kB`,
+    fileSize: file ? `${Math.ceil(file.bytes.length / 1000)} kB` : '-',
     url: shared.file?.url ?? '',
     type: shared.file?.url ? 'URL' : 'DOCUMENT',
     reader: extension === 'pdf' ? 'PDF' : '',
@@ -102,17 +127,34 @@ function fileEntry(request: FastifyRequest, shared: CompanyActivity): FileEntry 
     downloadenabled: file !== undefined,
     printing: 'MULTIPLE',
     open: true,
-    hasThumbnail: false,
+    hasThumbnail: isPicture(file),
   };
 }
 
-const folder = (
-  request: FastifyRequest,
-  { id, title }: { id: number; title: Wording },
-  files: CompanyActivity[],
-): FileCategory => ({
-  id,
-  title: inLanguage(title, personOf(request).language),
-  entries: files.map((file) => fileEntry(request, file)),
-  subCategories: [],
+interface Contents {
+  files: CompanyActivity[];
+  inner: Folder[];
+}
+
+const contentsOf = (folder: Folder): Contents => ({
+  files: filesIn(folder),
+  inner: foldersIn(folder.id),
 });
+
+/** What lies deeper than the levels comes without its contents. */
+function folderRecord(
+  request: FastifyRequest,
+  { id, title, teaser }: Folder,
+  { files, inner }: Contents,
+  levels = 1,
+): FileCategory {
+  const { language } = personOf(request);
+  return {
+    id,
+    title: inLanguage(title, language),
+    teaser: teaser && inLanguage(teaser, language),
+    entries: levels > 0 ? files.map((file) => fileEntry(request, file)) : [],
+    subCategories:
+      levels > 0 ? inner.map((one) => folderRecord(request, one, contentsOf(one), levels - 1)) : [],
+  };
+}

@@ -5,6 +5,10 @@ export const spaces: Area = {
   routes: [fileSharingRoutes],
   texts: {
     filesharing: {
+      all_tags: ['Everything', 'Allt'],
+      grid: ['Tiles', 'Rutor'],
+      list: ['List', 'Lista'],
+      nothing_here: ['There is nothing here yet.', 'Här finns inget ännu.'],
       open: ['Open', 'Öppna'],
       download: ['Download', 'Ladda ner'],
       id_like_to_download: [

@@ -1,0 +1,130 @@
+import type { CompanyActivity } from '../activity.ts';
+import { daysFromToday } from '../days.ts';
+
+/** The files that people find in the folders of `folders.ts`. */
+export const sharedFiles: CompanyActivity[] = [
+  {
+    type: 'FILESHARING',
+    classid: 7001,
+    picture: 'handbook',
+    title: ['The handbook', 'Handboken'],
+    teaser: ['To keep, and to look things up.', 'Att spara och slå upp i.'],
+    description: [
+      '<p>Shifts, holidays, sick days, keys: it all stands here. It is for our own people only.</p>',
+      '<p>Pass, semester, sjukdagar, nycklar: allt står här. Den är bara för oss som arbetar här.</p>',
+    ],
+    tags: [11],
+    file: { path: '/documents/handbook.pdf', acknowledge: true, tags: [31, 32] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7002,
+    picture: 'opening-hours',
+    title: ['Opening hours', 'Öppettider'],
+    teaser: ['For the wall behind the till.', 'För väggen bakom kassan.'],
+    tags: [13],
+    file: { path: '/documents/opening-hours.txt', tags: [33] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7003,
+    picture: 'workshop',
+    title: ['How shoes are made', 'Så tillverkas skor'],
+    teaser: ['A page of our supplier.', 'En sida hos vår leverantör.'],
+    tags: [13],
+    file: { url: 'https://example.com/how-shoes-are-made', folder: 22, tags: [35, 37] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7004,
+    picture: 'shoe-shelf',
+    title: ['Shoe by shoe', 'Sko för sko'],
+    teaser: ['Every shoe we sell, on 300 pages.', 'Alla skor vi säljer, på 300 sidor.'],
+    tags: [13],
+    file: { path: '/documents/shoe-book.pdf', folder: 2, tags: [35, 36, 38] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7005,
+    picture: 'first-aid',
+    title: ['First aid, on a card', 'Första hjälpen på ett kort'],
+    teaser: ['Print it, and hang it up.', 'Skriv ut det och häng upp det.'],
+    file: { path: '/documents/first-aid-card.pdf', folder: 11, tags: [32, 33] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7006,
+    picture: 'keyholder',
+    title: ['Keys and alarm', 'Nycklar och larm'],
+    teaser: ['For those who open and close.', 'För dem som öppnar och stänger.'],
+    file: { path: '/documents/keys.txt', folder: 12, acknowledge: true, tags: [31, 32, 33] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7007,
+    picture: 'leather',
+    title: ['Leather in five steps', 'Läder i fem steg'],
+    teaser: ['What to tell with every pair.', 'Vad man säger till varje par.'],
+    file: { path: '/documents/leather-care.pdf', folder: 21, tags: [35, 36] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7008,
+    picture: 'laces',
+    title: ['Laces: lengths and eyelets', 'Skosnören: längder och hål'],
+    teaser: ['A table of our supplier.', 'En tabell hos vår leverantör.'],
+    file: { url: 'https://example.com/laces', folder: 22, tags: [35, 37, 38] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7009,
+    picture: 'files',
+    title: ['The shop at the harbour', 'Butiken vid hamnen'],
+    file: { path: '/pictures/harbour.svg', folder: 4, tags: [33, 39] },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7010,
+    picture: 'files',
+    title: ['The warehouse', 'Lagret'],
+    file: { path: '/pictures/warehouse.svg', folder: 4, tags: [39] },
+  },
+
+  // In the folders of learning spaces
+  {
+    type: 'FILESHARING',
+    classid: 7021,
+    picture: 'welcome',
+    title: ['A team that fits', 'Ett lag som passar'],
+    file: {
+      path: '/pictures/team.svg',
+      folder: 81,
+      tags: [39],
+      shared: { person: 121, date: daysFromToday(-4, '16:20') },
+    },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7022,
+    picture: 'winter',
+    title: ['The day of the new season', 'Dagen för den nya säsongen'],
+    teaser: ['What we do, and when.', 'Vad vi gör, och när.'],
+    file: {
+      path: '/documents/season-day.pdf',
+      folder: 82,
+      tags: [34, 40],
+      shared: { person: 111, date: daysFromToday(-13, '08:30') },
+    },
+  },
+  {
+    type: 'FILESHARING',
+    classid: 7023,
+    picture: 'opening-hours',
+    title: ['Opening hours, for receipts', 'Öppettider, för kvitton'],
+    file: {
+      path: '/documents/opening-hours.txt',
+      folder: 83,
+      shared: { person: 117, date: daysFromToday(-2, '11:10') },
+    },
+  },
+];
