@@ -1,0 +1,49 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+for (const [screen, width, height] of [
+  ['phone', 390, 844],
+  ['desktop', 1280, 800],
+] as const) {
+  test(`on a ${screen}, a reader finds a file by folder and tag, agrees to its terms, and has it`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await signIn(page, 'learner');
+    await openScreen(page, 'v2/filesharing');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    await page.getByRole('button', { name: 'For keyholders' }).click();
+    await expect(page.getByRole('heading', { name: 'For keyholders' })).toBeVisible();
+
+    const file = page.getByRole('button', { name: 'Keys and alarm' });
+    await file.click();
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await file.click();
+    const download = page.context().waitForEvent('page');
+    await page.getByRole('button', { name: 'Download' }).click();
+    await download;
+
+    // Nobody is asked again, wherever the file shows.
+    await page.getByRole('button', { name: 'Safety', exact: true }).click();
+    await expect(page.getByRole('heading', { name: 'Safety' })).toBeVisible();
+    await page.getByRole('button', { name: 'Tiles' }).click();
+    const again = page.context().waitForEvent('page');
+    await page.getByRole('link', { name: 'Keys and alarm' }).click();
+    await again;
+  });
+}
+
+test('a document opens in the reader, and closes to where it was found', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/filesharing/11');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByRole('button', { name: 'First aid, on a card' }).click();
+  await expect(page.locator('.textLayer').getByText('Call 112.')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('heading', { name: 'Safety' })).toBeVisible();
+
+  // Front end 1 leaves the reader for the files.
+  await openScreen(page, 'viewdesktoppdfbyfileid/7005/filesharing');
+  await expect(page.locator('.textLayer').getByText('Call 112.')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('heading', { name: 'Files', exact: true })).toBeVisible();
+});
