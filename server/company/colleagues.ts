@@ -23,7 +23,9 @@ export const colleagues: NewPerson[] = [
   // the goods, and how they get there
   colleague(116, 'George', 'Anstey', 'Head of logistics', 30, 110, [MANAGER]),
   colleague(125, 'Wanda', 'Kowalczyk', 'Warehouse worker', 31, 116),
-  colleague(126, 'Yusuf', 'Demir', 'Driver', 32, 116),
+  driver(126, 'Yusuf', 'Demir', 33, '+44 7700 900126'),
+  driver(131, 'Morag', 'Sinclair', 33, '+44 7700 900131'),
+  driver(132, 'Elias', 'Wikström', 34, '+46 70 174 06 32'),
 ];
 
 function colleague(
@@ -46,4 +48,15 @@ function colleague(
     groups: [department],
     work: { jobTitle },
   };
+}
+
+function driver(
+  id: number,
+  firstname: string,
+  lastname: string,
+  group: number,
+  phone: string,
+): NewPerson {
+  const person = colleague(id, firstname, lastname, 'Driver', group, 116);
+  return { ...person, work: { ...person.work, phone } };
 }

@@ -11,6 +11,8 @@ export interface Group {
 
 export const SHOPS: Group = { id: 20, parent: 1, title: ['Shops', 'Butiker'] };
 
+export const DRIVERS: Group = { id: 32, parent: 30, title: ['Drivers', 'Förare'] };
+
 export const groups: Group[] = [
   { id: 1, title: ['Harlen', 'Harlen'] },
 
@@ -26,7 +28,9 @@ export const groups: Group[] = [
 
   { id: 30, parent: 1, title: ['Logistics', 'Logistik'] },
   { id: 31, parent: 30, title: ['Warehouse', 'Lager'] },
-  { id: 32, parent: 30, title: ['Drivers', 'Förare'] },
+  DRIVERS,
+  { id: 33, parent: 32, title: ['Drivers, Britain', 'Förare, Storbritannien'] },
+  { id: 34, parent: 32, title: ['Drivers, Sweden', 'Förare, Sverige'] },
 
   { id: 91, open: true, title: ['Staff council', 'Personalråd'] },
   { id: 92, open: true, title: ['Choir', 'Kör'] },

@@ -1,4 +1,6 @@
+import { assignmentGrade } from './assignment-grade.area.ts';
 import { dashboard } from './dashboard.area.ts';
+import { drivers } from './drivers.area.ts';
 import { latestWidgets } from './latest-widgets.area.ts';
 import { learningBlocks } from './learning-blocks.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
@@ -10,4 +12,6 @@ export const dashboardAreas = [
   latestWidgets,
   storeFrontWidget,
   learningBlocks,
+  assignmentGrade,
+  drivers,
 ];

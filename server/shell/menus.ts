@@ -30,6 +30,7 @@ export const menu: MenuEntry[] = [
   { text: ['Files', 'Filer'], v2Link: '/v2/filesharing' },
   { text: ['Portfolio', 'Portfölj'], link: '/mycourses/portfolio', hiddenonsmall: true },
   { text: ['My team', 'Mitt team'], link: '/manageroverview', forManagers: true },
+  { text: ['My drivers', 'Mina förare'], link: '/mydrivers', forManagers: true },
   { text: ['Contact', 'Kontakt'], link: '/contact', v2Link: '/v2/contact' },
   { text: ['Quick guides', 'Snabbguider'], link: '/quickguide', disabled: true },
   { text: ['Delete my account', 'Ta bort mitt konto'], link: '/deleteuser' },
