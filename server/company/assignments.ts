@@ -2,7 +2,7 @@ import type { Wording } from '../core/texts.ts';
 import { daysFromToday } from './days.ts';
 import { groups, SHOPS } from './groups.ts';
 import { membersOf } from './people.ts';
-import type { Person } from './person.ts';
+import { MANAGER, type Person } from './person.ts';
 
 /** Something that people write or film, and hand in to be graded. */
 export interface Assignment {
@@ -18,7 +18,9 @@ export interface Assignment {
   handIns: { person: number; isGraded: boolean }[];
 }
 
-const idsOf = (people: Person[]) => people.map(({ id }) => id);
+/** Those who lead the others grade. */
+const idsOf = (people: Person[]) =>
+  people.filter(({ roles }) => !roles.includes(MANAGER)).map(({ id }) => id);
 const inShops = idsOf(membersOf(SHOPS));
 const inBristol = idsOf(membersOf(groups.find(({ id }) => id === 21)!));
 

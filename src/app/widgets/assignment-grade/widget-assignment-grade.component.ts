@@ -59,7 +59,7 @@ export class WidgetAssignmentGradeComponent {
       .map((assignment) => ({
         ...assignment,
         link: ['/assignment', assignment.id],
-        period: [assignment.startdate, assignment.enddate] as const,
+        period: { start: assignment.startdate, end: assignment.enddate },
       }));
   });
 }

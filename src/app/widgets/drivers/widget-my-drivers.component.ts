@@ -35,6 +35,11 @@ import { MydriversService } from './mydrivers.service';
       </table>
     </vl-widget-frame>
   `,
+  styles: `
+    td {
+      white-space: nowrap;
+    }
+  `,
 })
 export class WidgetMyDriversComponent {
   private readonly service = inject(MydriversService);
