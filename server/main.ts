@@ -20,6 +20,7 @@ import { shell } from './shell/shell.area.ts';
 import { community } from './social/community.area.ts';
 import { newsArea } from './social/news.area.ts';
 import { searchArea } from './social/search.area.ts';
+import { learningSpaces } from './spaces/learning-space.area.ts';
 import { spaces } from './spaces/spaces.area.ts';
 
 /** Every area of the platform, with its routes, texts and settings. */
@@ -34,6 +35,7 @@ const areas = [
   newsArea,
   searchArea,
   spaces,
+  learningSpaces,
   ...courseAreas,
 ];
 

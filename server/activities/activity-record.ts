@@ -15,9 +15,12 @@ import { inLanguage, type Wording } from '../core/texts.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
+const SHOW_PROGRESS: ActivityType[] = ['SEQUENCER', 'EDUCATIONPLAN', 'LEARNINGSPACE'];
+
 const TYPE_NAMES: Partial<Record<ActivityType, Wording>> = {
   SEQUENCER: ['E-learning', 'E-lärande'],
   EDUCATIONPLAN: ['Education plan', 'Utbildningsplan'],
+  LEARNINGSPACE: ['Learning space', 'Lärrum'],
   ZORUZAZOZIRUDAV_COURSE: ['Classroom course', 'Lärarledd kurs'],
   ZORUZAZOZIRUDAV_COURSE_CLASS: ['Classroom course', 'Lärarledd kurs'],
   CATALOGUE: ['From the catalogue', 'Från katalogen'],
@@ -51,7 +54,6 @@ export function activityRecord(
   const standing = standingOf(person, activity);
   const bookedClass = enrolment?.class;
   const start = startOf(activity, enrolment);
-  const isCourse = type === 'SEQUENCER' || type === 'EDUCATIONPLAN';
   return {
     // Whoever has chosen a class has that class, not the course, among their activities.
     type: bookedClass ? 'ZORUZAZOZIRUDAV_COURSE_CLASS' : type,
@@ -63,7 +65,7 @@ export function activityRecord(
     description: text(activity.description),
     ...standingFields(person, standing),
     open: isOpen(person, activity),
-    hideProgress: !isCourse,
+    hideProgress: !SHOW_PROGRESS.includes(type),
     hideReadmore: activity.startsAtOnce ?? false,
     visibilityType: activity.visibilityType ?? 'SHOW',
     expiryHolder: expiryHolderOf(person, activity, standing, enrolment),

@@ -130,4 +130,15 @@ export const accounts: NewPerson[] = [
     client: 'sovrane',
     demonstrates: 'front end 1 of a client that asks for the store first',
   },
+  {
+    id: 129,
+    username: 'facilitator',
+    firstname: 'Noor',
+    lastname: 'Haddad',
+    roles: [FRONT_END_2],
+    groups: [11],
+    manager: 111,
+    work: { jobTitle: 'Learning coach' },
+    demonstrates: 'front end 2; leads the learning spaces',
+  },
 ];

@@ -2,6 +2,7 @@ import { catalogueEntries } from './activities/catalogue-entries.ts';
 import { classroomCourses } from './activities/classroom-courses.ts';
 import { courses } from './activities/courses.ts';
 import { educationPlans } from './activities/education-plans.ts';
+import { learningSpaces } from './activities/learning-spaces.ts';
 import { manyCourses } from './activities/many-courses.ts';
 import { otherActivities } from './activities/others.ts';
 import { sharedFiles } from './activities/shared-files.ts';
@@ -11,6 +12,7 @@ import type { ActivityKey, CompanyActivity } from './activity.ts';
 export const activities: CompanyActivity[] = [
   ...courses,
   ...educationPlans,
+  ...learningSpaces,
   ...classroomCourses,
   ...otherActivities,
   ...sharedFiles,

@@ -1,5 +1,6 @@
 import type { Wording } from '../core/texts.ts';
 import { daysFromToday } from './days.ts';
+import { roleIn, spaces } from './spaces.ts';
 
 /** Where people talk about one subject. */
 export interface Channel {
@@ -35,6 +36,9 @@ export const channels: Channel[] = [
   { id: 71, title: ['On the shop floor', 'I butiken'] },
   { id: 72, title: ['Ideas and wishes', 'Idéer och önskemål'] },
   { id: 73, title: ['After work', 'Efter jobbet'] },
+  // Those of learning spaces
+  { id: 74, title: ['The new season', 'Den nya säsongen'] },
+  { id: 75, title: ['Calm at the till', 'Lugn i kassan'] },
 ];
 
 let latestPostId = 7500;
@@ -200,7 +204,49 @@ export const threads: Thread[] = [
       wrote(107, [-5, '08:10'], 'There is always coffee afterwards.', [101]),
     ),
   ),
+  begun(
+    7401,
+    74,
+    'Why green?',
+    wrote(
+      119,
+      [-15, '10:05'],
+      'Three customers have asked me today why the boots are green. What do I say?',
+      [101, 120],
+    ),
+    wrote(
+      117,
+      [-15, '13:20'],
+      'Because the leather is tanned with olive leaves. Let them smell it!',
+      [119, 121, 129],
+      wrote(119, [-14, '09:45'], 'They did. Two bought a pair.', [117]),
+    ),
+    wrote(121, [-10, '16:40'], 'I have put a bowl of olives into the window.'),
+  ),
+  begun(
+    7402,
+    74,
+    'Which step takes longest?',
+    wrote(120, [-3, '08:15'], 'I have one free hour on Friday. What should I keep it for?'),
+    wrote(119, [-3, '12:00'], 'The test about running shoes. Sleep well before it.', [120]),
+  ),
+  begun(
+    7501,
+    75,
+    'What do you say when the card reader is slow?',
+    wrote(122, [-5, '17:10'], 'I say “it is thinking”. People smile. What do you say?', [123]),
+    wrote(123, [-4, '09:25'], 'I ask where the shoes will go first.', [122, 120]),
+  ),
 ];
+
+/** Those of a learning space are for its members only. */
+export const isOpenTo = (person: number, channel: number): boolean => {
+  const space = spaces.find((one) => one.channel === channel);
+  return !space || roleIn(space, person) !== undefined;
+};
+export const threadsFor = (person: number): Thread[] =>
+  threads.filter(({ channel }) => isOpenTo(person, channel));
+
 /** All that was written in the thread, each answer after what it answers. */
 export function postsOf({ root, posts }: Thread): Post[] {
   const withReplies = (post: Post): Post[] => [post, ...post.replies.flatMap(withReplies)];

@@ -4,6 +4,7 @@ import type { Enrolment, PastEnrolment, Standing } from './enrolment.ts';
 import { classroomHistory } from './history/classroom-courses.ts';
 import { courseHistory } from './history/courses.ts';
 import { educationPlanHistory } from './history/education-plans.ts';
+import { learningSpaceHistory } from './history/learning-spaces.ts';
 import { otherHistory } from './history/others.ts';
 import type { Person } from './person.ts';
 
@@ -26,7 +27,13 @@ export function enrol(enrolment: PastEnrolment): Enrolment {
   enrolments.push(added);
   return added;
 }
-[...courseHistory, ...educationPlanHistory, ...classroomHistory, ...otherHistory].forEach(enrol);
+[
+  ...courseHistory,
+  ...educationPlanHistory,
+  ...classroomHistory,
+  ...learningSpaceHistory,
+  ...otherHistory,
+].forEach(enrol);
 
 export const leave = (enrolment: Enrolment): void => {
   enrolments.splice(enrolments.indexOf(enrolment), 1);
@@ -63,7 +70,7 @@ export function advance(enrolment: Enrolment, progress: number): void {
   enrolment.passedDate = hasPassed ? new Date() : undefined;
 }
 
-/** How far somebody is: with an education plan, as far as with all that it consists of. */
+/** How far somebody is: with what has steps, as far as with all that it consists of. */
 export function standingOf(person: Person, key: ActivityKey): Standing {
   const activity = findActivity(key);
   const contents = activity && contentsOf(activity);
@@ -85,7 +92,7 @@ export function together(parts: Standing[]): Standing {
   return { status: isBegun ? 'IN_PROGRESS' : 'NOT_STARTED', progress: Math.round(progress) };
 }
 
-/** What an education plan consists of. */
+/** What an education plan or a learning space consists of. */
 const contentsOf = ({ steps = [] }: CompanyActivity): ActivityKey[] =>
   steps.flatMap(({ activities }) => activities);
 

@@ -11,10 +11,12 @@ import {
   begin,
   channels,
   hasNewsFor,
+  isOpenTo,
   type Post,
   postsOf,
   type Thread,
   threads,
+  threadsFor,
   write,
 } from '../company/discussions.ts';
 import { personWithId } from '../company/people.ts';
@@ -29,20 +31,22 @@ const COMMUNITY = '/webservices/community';
 /** The company's discussions. What somebody writes, changes or likes there, the others see. */
 export function communityRoutes(server: FastifyInstance): void {
   server.get(`${COMMUNITY}/v2/channels`, (request): CommunityChannel[] =>
-    channels.map(({ id, title }) => ({
-      id,
-      title: inLanguage(title, personOf(request).language),
-    })),
+    channels
+      .filter(({ id }) => isOpenTo(personOf(request).id, id))
+      .map(({ id, title }) => ({
+        id,
+        title: inLanguage(title, personOf(request).language),
+      })),
   );
   server.get<{ Querystring: { channelid?: string } }>(`${COMMUNITY}/v2/threads`, (request) => {
     const channel = Number(request.query.channelid);
-    return threads
+    return threadsFor(personOf(request).id)
       .filter((thread) => !channel || thread.channel === channel)
       .map((thread) => summaryFor(personOf(request), thread));
   });
   // As dashboards list them
   server.get(`${COMMUNITY}/threads`, (request) =>
-    threads
+    threadsFor(personOf(request).id)
       .toSorted(
         (one, other) => latestPostOf(other).date.getTime() - latestPostOf(one).date.getTime(),
       )

@@ -1,12 +1,12 @@
 import type { SearchResult } from '../../src/app/social/search/search-result.ts';
-import { postsOf, threads } from '../company/discussions.ts';
+import { postsOf, threadsFor } from '../company/discussions.ts';
 import { personWithId } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
 import { textOf } from '../core/texts.ts';
 
 /** All that people have written to each other, which is also found by who wrote it. */
-export const findablePosts = ({ language }: Person): SearchResult[] =>
-  threads.flatMap((thread) =>
+export const findablePosts = ({ id, language }: Person): SearchResult[] =>
+  threadsFor(id).flatMap((thread) =>
     postsOf(thread).map((post) => {
       const author = personWithId(post.person);
       return {

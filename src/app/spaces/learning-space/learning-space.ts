@@ -1,4 +1,6 @@
-import type { Activity, ActivityStatus, PointInTime } from '@app/activities/data';
+// The demonstration server reads this file, too, and can't load all that the other feature shows.
+// eslint-disable-next-line app/imports
+import type { Activity, ActivityStatus, PointInTime } from '../../activities/data/activity.ts';
 
 /** A group's place to learn together, as one of its members gets it. */
 export interface UserLearningSpace {
