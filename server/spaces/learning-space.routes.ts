@@ -156,7 +156,7 @@ function facilitatorRecord(reader: Person, space: Space): FacilitatorSpace {
   return {
     classid: space.classid,
     title,
-    teaser,
+    teaser: plainText(teaser),
     startDate: space.start.getTime(),
     endDate: space.end.getTime(),
     progress: sum / Math.max(learners.length, 1),

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { UserLearningSpaceComponent } from './screen/user-learning-space.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', pathMatch: 'full', component: UserLearningSpaceComponent }];
 
 export default routes;
