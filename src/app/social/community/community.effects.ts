@@ -137,7 +137,7 @@ export class CommunityEffects {
     this.actions$.pipe(
       ofType(actions.displayThreadWithId),
       map(({ threadId }) =>
-        this.url().includes('community')
+        this.url().startsWith('/v2/community')
           ? actions.navigateToThreadWithId({ threadId })
           : actions.getCommunityThreadById({ threadId }),
       ),

@@ -1,5 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
@@ -123,6 +124,18 @@ describe('a thread', () => {
     open(slices, 9);
     expectNoRequest();
     expect(state().community.threadsById[9]?.posts).toHaveLength(1);
+  });
+
+  it.each([
+    ['/v2/community/channel/5', 'THREADS', ['v2', 'community', 'thread', 9]],
+    ['/v2/learningspace/12/34?tab=community', 'THREAD', undefined],
+  ])('opens from %s, and in a learning space in place', (address, displayType, page) => {
+    const { store, state, goTo } = start();
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+    goTo(address);
+    store.dispatch(actions.displayThreadWithId({ threadId: 9 }));
+    expect(state().community.displayType).toBe(displayType);
+    expect(navigate.mock.calls[0]?.[0]).toEqual(page);
   });
 
   it('tells its list what was written last, however deep', () => {

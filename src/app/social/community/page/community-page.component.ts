@@ -1,16 +1,16 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, effect, inject, input, untracked } from '@angular/core';
+import { Component, DestroyRef, effect, inject, input, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
+import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
 import { Store } from '@ngrx/store';
 import { CommunityContext } from '../community';
-import { determineDisplayType } from '../community.actions';
+import { determineDisplayType, setCommunityDisplayType } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { CommunityThreadComponent } from '../thread/community-thread.component';
 import { CommunityThreadsComponent } from '../threads/community-threads.component';
@@ -20,11 +20,11 @@ import { CommunityThreadsComponent } from '../threads/community-threads.componen
   imports: [
     AsyncPipe,
     BillboardComponent,
+    ChevronRightComponent,
     CommunityThreadComponent,
     CommunityThreadsComponent,
     EmptyListComponent,
     FailedListComponent,
-    ForwardButtonComponent,
     I18nKeyV2Pipe,
     PlaceholderItemComponent,
   ],
@@ -55,6 +55,10 @@ export class CommunityPageComponent {
       this.messageid();
       untracked(() => this.determineDisplayType());
     });
+    // Or a learning space would go on with the thread that was read here.
+    inject(DestroyRef).onDestroy(() =>
+      this.store.dispatch(setCommunityDisplayType({ displayType: 'THREADS' })),
+    );
   }
 
   protected determineDisplayType(): void {
