@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { AssessmentQuestionChoicesComponent } from '@app/assessment/elements';
 import {
@@ -16,6 +17,7 @@ import {
   type AssessmentStatusData,
   AssessmentStatusError,
   AssessmentTimeLimitError,
+  unreportedHandIns,
 } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -127,6 +129,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   protected override async getData(): Promise<void> {
     const { currentComponentAccessId, currentItemId } = this.sequencer;
     if (currentComponentAccessId === null || currentItemId === null) return;
+    if (await this.resumeHandIn(currentComponentAccessId, currentItemId)) return;
     await this.steps.take(() =>
       this.assessment.getAssessmentWithItemId(currentComponentAccessId, currentItemId),
     );
@@ -154,8 +157,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     if (this.showsResult()) {
       this.runtime.setValueWithKey('ASSESSMENT_PLAYER_WILL_DISPLAY_RESULT_PAGE', true);
     }
-    const status = await this.results.unloadAssessment(this.isLeft);
-    await this.scorm.unloadPage(status);
+    await this.scorm.unloadPage(() => this.results.unloadAssessment(this.isLeft));
   }
 
   // From element to element
@@ -268,6 +270,27 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     await this.finish();
   }
 
+  /** The app was closed during the hand-in. False where there is none to finish. */
+  private async resumeHandIn(accessId: number, itemId: number): Promise<boolean> {
+    const data = unreportedHandIns.find(accessId, itemId);
+    if (!data) return false;
+    this.assessment.assessmentData.set(data);
+    let isKnown = true;
+    const report = async () => {
+      try {
+        await this.endAndReport();
+      } catch (error) {
+        // The server may have dropped that run since. The learner then takes the test as usual.
+        if (!(error instanceof HttpErrorResponse) || error.status !== 404) throw error;
+        unreportedHandIns.forget(accessId, itemId);
+        isKnown = false;
+      }
+    };
+    await this.steps.take(() => (this.report = report()), AssessmentIssavingDialogComponent);
+    if (isKnown) await this.finish();
+    return isKnown;
+  }
+
   private async reactOnStatus(statusData: AssessmentStatusData): Promise<void> {
     await this.steps.ask(AssessmentStatusDialogComponent, statusData);
     const { ACTION_SHOW_LAST_RESULT } = AssessmentMaxAttemptsAction;
@@ -281,10 +304,14 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   /** After a failure, it goes on where it was. */
   private async endAndReport(): Promise<void> {
     const item = this.currentSequenceItem();
-    if (!item) return;
+    const data = this.assessment.assessmentData();
+    const accessId = this.sequencer.currentComponentAccessId;
+    if (!item || !data || accessId === null) return;
+    unreportedHandIns.keep(accessId, item.id, data);
     if (!this.isHandedIn) await this.assessment.endAssessment(item);
     this.isHandedIn = true;
     await this.reportResult();
+    unreportedHandIns.forget(accessId, item.id);
   }
 
   private async reportResult(): Promise<void> {

@@ -46,13 +46,16 @@ describe('a result', () => {
     expect(values['cmi.score.scaled']).toBe('0');
   });
 
-  it('takes no earlier pass away', async () => {
-    const before = (values = { 'cmi.success_status': 'passed' });
+  it('takes no earlier pass away, and completes one that was registered by half', async () => {
+    values['cmi.success_status'] = 'passed';
     const registration = results.registerAssessmentResultWithSCORM(resultOf({ score: 10 }));
     await expect(registration).rejects.toMatchObject({
       name: 'AssessmentHasAlreadyBeenPassedError',
     });
-    expect(values).toEqual(before);
+    expect(values).toEqual({
+      'cmi.success_status': 'passed',
+      'cmi.completion_status': 'completed',
+    });
   });
 
   it('that a manager has yet to review says nothing of the score', async () => {

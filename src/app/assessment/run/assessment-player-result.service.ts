@@ -43,6 +43,11 @@ export class AssessmentPlayerResultService {
       return;
     }
     if ((await this.api.doGetValue('cmi.success_status')) === 'passed') {
+      // What follows the pass below may have been lost, and this is the second try.
+      if ((await this.api.doGetValue('cmi.completion_status')) !== 'completed') {
+        await this.api.doSetValue('cmi.completion_status', 'completed');
+        await this.api.doCommit();
+      }
       throw new AssessmentHasAlreadyBeenPassedError();
     }
     await this.api.doSetValue('cmi.score.raw', String(correctcount));

@@ -66,6 +66,19 @@ describe('SCORMService', () => {
     expect(runtime.isApiInUse()).toBe(false);
   });
 
+  it('ends a page whose first end was heard by the server, but not answered', async () => {
+    const { scorm, runtime, calls, answers } = start();
+    await scorm.loadPage();
+    answers['terminate'] = 500;
+    await expect(scorm.unloadPage('completed')).rejects.toBeDefined();
+    calls.length = 0;
+    // What it says to everything when the session is closed.
+    Object.assign(answers, { terminate: 'false', setvalue: 'false', getlasterror: '112' });
+    await scorm.unloadPage('completed');
+    expect(calls[0]).toBe('terminate');
+    expect(runtime.isApiInUse()).toBe(false);
+  });
+
   it('ends a session that opened, also when its page could not begin', async () => {
     const { scorm, runtime, answers } = start();
     await scorm.loadPage();

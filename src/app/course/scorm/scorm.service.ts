@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { centisecsToISODuration } from './duration';
@@ -16,6 +17,8 @@ export class SCORMService {
 
   private startDate = Date.now();
   private hasExited = false;
+  /** The server has been asked to close the session, and may have done it without our hearing of it. */
+  private isTerminating = false;
   /** Stands for the latest page or exit. The steps of an earlier one would disturb it. */
   private turn = {};
   private latestExit?: Promise<void>;
@@ -26,7 +29,7 @@ export class SCORMService {
     this.latestExit = undefined;
     await this.api.doInitialize();
     // Also when a later step fails, there's a session to end.
-    if (turn === this.turn) this.hasExited = false;
+    if (turn === this.turn) this.hasExited = this.isTerminating = false;
     if (completionStatus) await this.api.doSetValue('cmi.completion_status', completionStatus);
     else await this.markAsBegun();
     if (turn === this.turn) this.startTimer();
@@ -59,11 +62,16 @@ export class SCORMService {
     );
   }
 
-  doQuit(completionStatus: string): Promise<void> {
+  /** The status may depend on what the session holds. */
+  doQuit(completionStatus: string | (() => Promise<string>)): Promise<void> {
+    let status = '';
     return this.exit(
+      async () => {
+        status = typeof completionStatus === 'string' ? completionStatus : await completionStatus();
+      },
       () => this.computeTime(),
       () => this.api.doCommit(),
-      () => this.api.doSetValue('cmi.completion_status', completionStatus),
+      () => this.api.doSetValue('cmi.completion_status', status),
     );
   }
 
@@ -75,7 +83,7 @@ export class SCORMService {
   }
 
   /** Does nothing when the page has been left already. */
-  async unloadPage(completionStatus: string): Promise<void> {
+  async unloadPage(completionStatus: string | (() => Promise<string>)): Promise<void> {
     if (!this.hasExited) await this.doQuit(completionStatus);
   }
 
@@ -106,7 +114,23 @@ export class SCORMService {
   }
 
   private exit(...steps: Step[]): Promise<void> {
-    return (this.latestExit = this.take([...steps, () => this.api.doTerminate()]));
+    // A session that may be closed takes no more than the end.
+    const before = this.isTerminating ? [] : steps;
+    return (this.latestExit = this.take([...before, () => this.terminate()]));
+  }
+
+  private async terminate(): Promise<void> {
+    const isSecondTry = this.isTerminating;
+    this.isTerminating = true;
+    try {
+      await this.api.doTerminate();
+    } catch (error) {
+      const isRefused = !(error instanceof HttpErrorResponse);
+      // The first try has closed the session; only its answer was lost.
+      if (isRefused && isSecondTry) return;
+      this.isTerminating = !isRefused;
+      throw error;
+    }
   }
 
   private async take(steps: Step[]): Promise<void> {

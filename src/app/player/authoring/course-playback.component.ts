@@ -186,8 +186,13 @@ export abstract class CoursePlaybackComponent implements CoursePlayer {
     if (this.sequencer.navigationItemHasBeenClicked) return;
     this.sequencer.navigationItemHasBeenClicked = true;
     this.leavePage();
+    let isRequested = false;
     await this.trouble.attempt(async () => {
-      await this.api.doSetValue('adl.nav.request', `{target=${identifierref}}choice`);
+      // At a second try, the session may be closed already.
+      if (!isRequested) {
+        await this.api.doSetValue('adl.nav.request', `{target=${identifierref}}choice`);
+      }
+      isRequested = true;
       if (this.runtime.isApiInUse()) await this.unloadPage();
     });
   }

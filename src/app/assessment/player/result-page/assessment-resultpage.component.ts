@@ -56,6 +56,7 @@ const {
 
 const PASSED = '#32a855';
 const FAILED = '#a83632';
+const UNDECIDED = '#797979';
 
 /** How long the answers may take to appear before the learner can go on without them. */
 const PATIENCE = 10_000;
@@ -97,8 +98,12 @@ export class AssessmentResultpageComponent {
   protected readonly score = Math.round(this.result.score);
   protected readonly passingScore = Math.round(this.result.passingScore);
   protected readonly isPassed = isPassed(this.result);
-  protected readonly resultClass = `vl-assessment-resultpage-text-${this.isPassed ? 'passed' : 'failed'}`;
-  protected readonly isBeingReviewed = this.player.getIsBeingReviewed();
+  /** Somebody has yet to read the answers: until then, nobody has passed or failed. */
+  protected readonly isBeingReviewed =
+    this.player.getIsBeingReviewed() || this.result.reviewstatus === 'UNREVIEWED';
+  protected readonly resultClass = this.isBeingReviewed
+    ? ''
+    : `vl-assessment-resultpage-text-${this.isPassed ? 'passed' : 'failed'}`;
 
   private readonly diploma = this.player.getAssessmentDiplomaType();
   protected readonly showResult = this.hasDiploma(
@@ -128,7 +133,7 @@ export class AssessmentResultpageComponent {
     strokeWidth: 24,
     pct: this.result.correctcount / (this.result.totalcount || 1),
     strokeBackgroundColor: '#dbdbdb',
-    strokeColor: this.isPassed ? PASSED : FAILED,
+    strokeColor: this.isBeingReviewed ? UNDECIDED : this.isPassed ? PASSED : FAILED,
   };
 
   /** How many of the listed elements have yet to appear. */
