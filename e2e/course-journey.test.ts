@@ -3,9 +3,14 @@ import { expect, openScreen, signIn, test } from './support.ts';
 
 const TILL = 'The till, step by step';
 
+/** The app tells phones and tablets by what their browsers call themselves. */
+const mobile = (device: string) =>
+  `Mozilla/5.0 (${device}; CPU OS 17_0 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.0 Mobile/15E148 Safari/604.1`;
+
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click({ timeout: 30_000 });
 
+/** From the activities to the question where to go on. */
 async function launch(page: Page, username: string): Promise<void> {
   await openScreen(page, username === 'learner' ? 'v2/activities' : 'mycourses');
   if (username === 'learner') {
@@ -20,9 +25,134 @@ async function launch(page: Page, username: string): Promise<void> {
   await page.getByRole('dialog').getByText('English').click();
 }
 
-/** The app tells phones and tablets by what their browsers call themselves. */
-const mobile = (device: string) =>
-  `Mozilla/5.0 (${device}; CPU OS 17_0 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.0 Mobile/15E148 Safari/604.1`;
+function courseOn(page: Page) {
+  const contents = page.locator('#coursecontents');
+  const controls = page.locator('vl-playback-controller');
+  const control = (name: string) =>
+    controls.getByRole('button', { name, exact: true }).click({ timeout: 30_000 });
+  return {
+    contents,
+    control,
+    shows: (title: string) =>
+      expect(contents.getByText(title).first()).toBeVisible({ timeout: 30_000 }),
+    /** A button of the page itself. */
+    press: (name: string) =>
+      contents.getByRole('button', { name, exact: true }).click({ timeout: 30_000 }),
+    choose: async (title: string) => {
+      await control('Menu');
+      await controls.locator('.vl-course-navigation-menu-item', { hasText: title }).click();
+    },
+    close: async () => {
+      await control('Menu');
+      await controls.getByRole('button', { name: 'Close course' }).click();
+    },
+  };
+}
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(
+    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
+  ),
+);
+
+test('a course leads from the activities through every kind of item to its diploma', async ({
+  page,
+}) => {
+  test.setTimeout(240_000);
+  await signIn(page, 'learner');
+  const course = courseOn(page);
+  const { contents } = course;
+  // Old contents run in a frame, and packages in a frame of their launcher.
+  const old = page.frameLocator('iframe');
+  const lesson = old.frameLocator('iframe');
+
+  await launch(page, 'learner');
+  await course.shows('Welcome to the till');
+  await course.control('Next');
+  await course.shows('A sale from start to end');
+  await course.control('Previous');
+  await course.shows('Welcome to the till');
+  await course.choose('What is where');
+  await course.shows('What is where');
+
+  await course.control('Next');
+  await lesson.getByRole('button', { name: 'Next' }).click({ timeout: 30_000 });
+  await expect(lesson.getByText('Three steps')).toBeVisible();
+  await page.goBack();
+  await launch(page, 'learner');
+  await press(page, 'Go on');
+  await expect(lesson.getByText('Three steps')).toBeVisible({ timeout: 30_000 });
+  await lesson.getByRole('button', { name: 'Next' }).click();
+  await lesson.getByLabel('Pay back to the card.').check();
+  await lesson.getByLabel('The member’s number').check();
+  await lesson.getByRole('button', { name: 'Finish' }).click();
+
+  await expect(lesson.getByText('A voucher is money')).toBeVisible({ timeout: 30_000 });
+  await lesson.getByRole('button', { name: 'Next' }).click();
+  await lesson.getByLabel('The customer, in any way').check();
+  await lesson.getByRole('button', { name: 'Finish' }).click();
+  await old.getByLabel('Very useful').check({ timeout: 30_000 });
+  await old.getByRole('button', { name: 'Finish' }).click();
+
+  // Another dialog may show while the answers are handed in.
+  const closeFeedback = () =>
+    page.getByRole('dialog', { name: 'Well done!' }).getByRole('button').click();
+  await contents.getByLabel('36').check({ timeout: 30_000 });
+  await course.press('Check answer');
+  await closeFeedback();
+  for (const card of ['The date', 'The price', 'The tax']) {
+    await page.getByRole('checkbox', { name: card }).click();
+  }
+  await course.press('Check answer');
+  await closeFeedback();
+  await page.getByRole('textbox', { name: 'Write your answer' }).fill('float');
+  await course.press('Check answer');
+  await closeFeedback();
+  await expect(contents).toContainText('You have passed!', { timeout: 30_000 });
+  await course.press('Go on');
+
+  await old.getByLabel('17').check({ timeout: 30_000 });
+  await old.getByRole('button', { name: 'Next' }).click();
+  await old.getByLabel('40').check();
+  await old.getByRole('button', { name: 'Finish' }).click();
+
+  await contents.getByLabel('Ask for another way').check({ timeout: 30_000 });
+  await course.press('Next');
+  await contents.getByLabel('In the morning').check();
+  await contents.getByLabel('In the evening').check();
+  await course.press('Next');
+  await page.getByRole('textbox', { name: 'Write your answer' }).fill('12');
+  await course.press('Next');
+  await expect(contents).toContainText('gets loud');
+  await page.getByRole('textbox', { name: 'Write your answer' }).fill('I am sorry.');
+  await course.press('Next');
+  await contents.locator('#layer_303').click();
+  await course.press('Next');
+  await contents.locator('#layer_411').hover();
+  for (const [thing, place] of [
+    [411, 401],
+    [412, 402],
+    [413, 401],
+  ]) {
+    // What already lies there is no obstacle.
+    await contents
+      .locator(`#layer_${thing}`)
+      .dragTo(contents.locator(`#layer_${place}`), { force: true });
+  }
+  await course.press('Next');
+  await expect(contents).toContainText('Look through your answers');
+  await course.press('Hand in');
+  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+
+  await expect(contents).toContainText('6 / 6', { timeout: 30_000 });
+  await expect(contents).toContainText('You have passed!');
+  await course.press('Go on');
+  await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible({
+    timeout: 30_000,
+  });
+  await course.close();
+  await expect(page.getByText('Passed')).toBeVisible({ timeout: 30_000 });
+});
 
 for (const { screen, username, ...device } of [
   {
@@ -37,129 +167,63 @@ for (const { screen, username, ...device } of [
     viewport: { width: 820, height: 1180 },
     userAgent: mobile('iPad'),
   },
-  { screen: 'desktop', username: 'learner', viewport: { width: 1280, height: 800 } },
 ]) {
   test.describe(() => {
     test.use(device);
-    test(`on a ${screen}, a course leads from the activities through every kind of item`, async ({
+    test(`on a ${screen}, old contents run in their launcher, and the course goes on`, async ({
       page,
     }) => {
-      test.setTimeout(240_000);
-      await page.addInitScript(
-        "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-      );
+      test.slow();
       await signIn(page, username);
-      const contents = page.locator('#coursecontents');
-      const shows = (title: string) =>
-        expect(contents.getByText(title).first()).toBeVisible({ timeout: 30_000 });
-      // Contents run in a frame of their launcher. On a desktop, surveys and old tests need none.
-      const outer = page.frameLocator('iframe');
-      const lesson = outer.frameLocator('iframe');
-      const old = screen === 'desktop' ? outer : lesson;
-
-      const controls = page.locator('vl-playback-controller');
-      const control = (name: string) =>
-        controls.getByRole('button', { name, exact: true }).click({ timeout: 30_000 });
-      const choose = async (title: string) => {
-        await control('Menu');
-        await controls.locator('.vl-course-navigation-menu-item', { hasText: title }).click();
-      };
-
+      const course = courseOn(page);
       await launch(page, username);
       // Only this person has been here before.
       if (username === 'classic') await press(page, 'Start from the beginning');
-      await shows('Welcome to the till');
-      await control('Next');
-      await shows('A sale from start to end');
-      await control('Previous');
-      await shows('Welcome to the till');
-      await choose('What is where');
-      await shows('What is where');
-
-      await control('Next');
-      await lesson.getByRole('button', { name: 'Next' }).click({ timeout: 30_000 });
-      await expect(lesson.getByText('Three steps')).toBeVisible();
-      await page.goBack();
-      await launch(page, username);
-      await press(page, 'Go on');
-      await expect(lesson.getByText('Three steps')).toBeVisible({ timeout: 30_000 });
-      await lesson.getByRole('button', { name: 'Next' }).click();
-      await lesson.getByLabel('Pay back to the card.').check();
-      await lesson.getByLabel('The member’s number').check();
-      await lesson.getByRole('button', { name: 'Finish' }).click();
-
-      await expect(lesson.getByText('A voucher is money')).toBeVisible({ timeout: 30_000 });
-      await lesson.getByRole('button', { name: 'Next' }).click();
-      await lesson.getByLabel('The customer, in any way').check();
-      await lesson.getByRole('button', { name: 'Finish' }).click();
-      await old.getByLabel('Very useful').check({ timeout: 30_000 });
-      await old.getByRole('button', { name: 'Finish' }).click();
-
-      const element = (name: string) =>
-        contents.getByRole('button', { name, exact: true }).click({ timeout: 30_000 });
-      // Another dialog may show while the answers are handed in.
-      const closeFeedback = () =>
-        page.getByRole('dialog', { name: 'Well done!' }).getByRole('button').click();
-      await contents.getByLabel('36').check({ timeout: 30_000 });
-      await element('Check answer');
-      await closeFeedback();
-      for (const card of ['The date', 'The price', 'The tax']) {
-        await page.getByRole('checkbox', { name: card }).click();
-      }
-      await element('Check answer');
-      await closeFeedback();
-      await page.getByRole('textbox', { name: 'Write your answer' }).fill('float');
-      await element('Check answer');
-      await closeFeedback();
-      await expect(contents).toContainText('You have passed!', { timeout: 30_000 });
-      await element('Go on');
-
-      await old.getByLabel('17').check({ timeout: 30_000 });
-      await old.getByRole('button', { name: 'Next' }).click();
-      await old.getByLabel('40').check();
-      await old.getByRole('button', { name: 'Finish' }).click();
-
-      await contents.getByLabel('Ask for another way').check({ timeout: 30_000 });
-      await element('Next');
-      await contents.getByLabel('In the morning').check();
-      await contents.getByLabel('In the evening').check();
-      await element('Next');
-      await page.getByRole('textbox', { name: 'Write your answer' }).fill('12');
-      await element('Next');
-      await expect(contents).toContainText('gets loud');
-      await page.getByRole('textbox', { name: 'Write your answer' }).fill('I am sorry.');
-      await element('Next');
-      await contents.locator('#layer_303').click();
-      await element('Next');
-      await contents.locator('#layer_411').hover();
-      for (const [thing, place] of [
-        [411, 401],
-        [412, 402],
-        [413, 401],
-      ]) {
-        // What already lies there is no obstacle.
-        await contents
-          .locator(`#layer_${thing}`)
-          .dragTo(contents.locator(`#layer_${place}`), { force: true });
-      }
-      await element('Next');
-      await expect(contents).toContainText('Look through your answers');
-      await element('Hand in');
-      await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
-
-      await expect(contents).toContainText('6 / 6', { timeout: 30_000 });
-      await expect(contents).toContainText('You have passed!');
-      await element('Go on');
-      await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible({
-        timeout: 30_000,
-      });
-      await control('Menu');
-      await controls.getByRole('button', { name: 'Close course' }).click();
-      await expect(
-        page.getByText(username === 'learner' ? 'Passed' : 'Status: Passed'),
-      ).toBeVisible({
+      await course.shows('Welcome to the till');
+      await course.choose('Your opinion');
+      const survey = page.frameLocator('iframe').frameLocator('iframe');
+      await survey.getByLabel('Very useful').check({ timeout: 30_000 });
+      await survey.getByRole('button', { name: 'Finish' }).click();
+      await course.shows('How much do you give back?');
+      await course.close();
+      await expect(page.getByRole('heading', { name: TILL }).first()).toBeVisible({
         timeout: 30_000,
       });
     });
   });
 }
+
+test('a test counts, also when its learner closes the window while it is handed in', async ({
+  context,
+  page,
+}) => {
+  await signIn(page, 'learner');
+  const access = (await (
+    await page.request.get('/webservices/sequencer/componentaccess/1003/0/x')
+  ).json()) as { id: number };
+  await page.request.post('/webservices/sequencer/tracking/common/currentitem', {
+    form: { itemid: 3302, componentaccessid: access.id },
+  });
+  const resume = async (tab: Page) => {
+    await openScreen(tab, `sequencer/component/1003/${access.id}/x`);
+    await tab.getByRole('dialog').getByText('English').click();
+    await press(tab, 'Go on');
+  };
+  await resume(page);
+  // The server scores it, and the answer takes too long.
+  const isHandedIn = new Promise<void>((resolve) =>
+    page.route('**/assessment/result/**', () => resolve()),
+  );
+  const { contents, press: pressOnPage } = courseOn(page);
+  for (const question of [1, 2, 3]) {
+    await expect(contents).toContainText(`Question ${question} of 3`, { timeout: 30_000 });
+    await pressOnPage('Check answer');
+    if (question < 3) await page.getByRole('dialog').getByRole('button').click();
+  }
+  await isHandedIn;
+  await page.close();
+
+  const later = await context.newPage();
+  await resume(later);
+  await expect(courseOn(later).contents).toContainText('You have not passed', { timeout: 30_000 });
+});

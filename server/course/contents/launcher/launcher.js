@@ -13,15 +13,18 @@ let isOpen = false;
 let request = '';
 
 function post(path, operation, fields) {
-  if (isPreview) return operation === 'getvalue' ? '' : 'true';
+  const isRead = operation === 'getvalue';
+  if (isPreview) return isRead ? '' : 'true';
   const address = `${path}/${operation}`;
   const body = new URLSearchParams({ ...fields, componentaccessid: options.componentaccessid });
   try {
     const call = new XMLHttpRequest();
     call.open('POST', address, false);
     call.send(body);
-    return call.status === 200 ? call.responseText : 'false';
+    if (call.status === 200) return call.responseText;
+    return isRead ? '' : 'false';
   } catch {
+    if (isRead) return '';
     const sent = fetch(address, { method: 'POST', body, keepalive: true });
     late = Promise.allSettled([late, sent]);
     // Several connections would bring the calls in any order.

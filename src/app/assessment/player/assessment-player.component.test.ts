@@ -9,6 +9,7 @@ import {
   AssessmentDiplomaType,
   AssessmentPlayerService,
   AssessmentPlayerState,
+  unreportedHandIns,
 } from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
@@ -245,6 +246,18 @@ it.each([
   leave();
   await settle(10_000);
   expect(taken()).toEqual(['passed', 'session ends']);
+});
+
+it.each([
+  { run: 'which the server has', answer: '', told: ['saving', 'passed', 'session ends'] },
+  { run: 'unless the server has dropped it', answer: 404, told: ['saving', 'page 11'] },
+])('finishes a hand-in that was cut off, $run', async ({ answer, told: expected }) => {
+  server['/assessment/end/1/900'] = answer;
+  const data = { resultid: 900, diploma: AssessmentDiplomaType.DIPLOMA_SHOW, elements: [] };
+  unreportedHandIns.keep(20, 1, data as Partial<AssessmentData> as AssessmentData);
+  await start();
+  expect(taken()).toEqual(expected);
+  expect(unreportedHandIns.find(20, 1)).toBeUndefined();
 });
 
 it('keeps the answer of a learner who leaves in the middle', async () => {
