@@ -85,6 +85,9 @@ export interface RuntimeValues {
   userRequestedDataSetOfType: string;
   FrontPageDashboardPhoneMaxHeight: number;
 
+  /** Which folders of shared files are open, as JSON text. */
+  [folders: `filesharing${string}`]: string;
+
   /** Answers by their address, on a device without local storage. */
   [url: `http${string}`]: unknown;
 }

@@ -1,29 +1,115 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
-import { firstValueFrom } from 'rxjs';
-import type { FileEntry, PageNote } from './file-sharing';
+import { firstValueFrom, type Observable } from 'rxjs';
+import type { FileCategory, FileEntry, FileSharingTag, PageNote } from './file-sharing';
 
-/** What the readers ask about a shared file: how it may be used, and the user's notes on its pages. */
+type FolderStateKey = `filesharing${string}`;
+
+/**
+ * Shared files as front end 1 knows them. The readers ask it how a file may be used, and for the user's
+ * notes on its pages.
+ */
 @Service()
 export class FileSharingWebServices {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly runtime = inject(RuntimeService);
 
   get webserviceUrl(): string {
     return this.coreWebServices.cwsUrlPrefix;
   }
 
+  // Files
+
   getFile(id: number): Promise<FileEntry> {
-    return firstValueFrom(this.http.get<FileEntry>(this.url(`/filesharing/v2/file/${id}`)));
+    return this.get(`/filesharing/v2/file/${id}`);
   }
+
+  /** The answer of the last visit first, when there is one, and then the fresh one. */
+  getTheFile(id: number): Observable<FileEntry> {
+    return this.coreWebServices.cachedHttpGet(this.url(`/filesharing/v2/file/${id}`));
+  }
+
+  updateTracking(fileId: number): Promise<unknown> {
+    return this.get(`/filesharing/v2/updatetracking/${fileId}`);
+  }
+
+  getConnectToCommunity(id: number): Promise<unknown> {
+    return this.get(`/filesharing/v2/connectToCommunity/${id}`);
+  }
+
+  uploadFile(categoryId: number, { files }: HTMLInputElement): Promise<unknown> {
+    return this.upload(`/filesharing/v2/upload/${categoryId}`, files?.[0]);
+  }
+
+  uploadFileDesktop([file]: File[], assignmentId: number): Promise<unknown> {
+    return this.upload(`/assignment/${assignmentId}/uploadassignment`, file);
+  }
+
+  deleteAssignmentFile(fileId: number): Promise<unknown> {
+    return firstValueFrom(this.http.post(this.url(`/assignment/deletefile/${fileId}`), null));
+  }
+
+  // Folders and tags
+
+  getCategoryEntries(
+    categoryId: number,
+    type: string,
+    synthetic?: string | boolean,
+    groupId?: number,
+  ): Promise<unknown> {
+    const params = { type, ...(synthetic && { synthetic }), ...(groupId && { groupId }) };
+    return this.get(`/filesharing/v2/category/${categoryId}`, params);
+  }
+
+  getCategoryEntriesByTagId(tagId: number): Promise<unknown> {
+    return this.get(`/filesharing/v2/categories/${tagId}`);
+  }
+
+  getCategoriesTags(): Observable<FileSharingTag[]> {
+    return this.http.get<FileSharingTag[]>(this.url('/filesharing/v2/categories/tags'));
+  }
+
+  getCategories(ids: number[]): Promise<FileCategory[]> {
+    return this.get(`/filesharing/v2/fullcategory?${ids.map((id) => `ids=${id}`).join('&')}`);
+  }
+
+  generateCategoryAsZip({ id }: Pick<FileCategory, 'id'>): Promise<unknown> {
+    return this.get(`/filesharing/v2/generatezip?categoryId=${id}`);
+  }
+
+  // Which folders are open, as JSON text
+
+  updateCurrentExpandedCategoryIdList(key: FolderStateKey, ids: number[]): void {
+    this.runtime.setValueWithKey(key, JSON.stringify(ids));
+  }
+
+  getCurrentExpandedCategoryidList(key: FolderStateKey): string | undefined {
+    return this.runtime.getValueForKey(key);
+  }
+
+  updateTreeState(key: FolderStateKey, state: unknown): void {
+    this.runtime.setValueWithKey(key, JSON.stringify(state));
+  }
+
+  getTreeState(key: FolderStateKey): string | undefined {
+    return this.runtime.getValueForKey(key);
+  }
+
+  /** Forgets whatever has one of these texts in its key. */
+  purgeCaches(texts: string[]): void {
+    for (const text of texts) this.runtime.deleteEntriesContainingString(text);
+  }
+
+  // Notes
 
   /** Those on all pages. */
   getNotes(fileId: number): Promise<PageNote[]> {
-    const params = { type: 'FILESHARING', classid: fileId };
-    return firstValueFrom(this.http.get<PageNote[]>(this.url('/activities/notes/'), { params }));
+    return this.get('/activities/notes/', { type: 'FILESHARING', classid: fileId });
   }
 
   /** A page has one note: another text takes its place. */
@@ -39,6 +125,16 @@ export class FileSharingWebServices {
         { headers: formHeaders() },
       ),
     );
+  }
+
+  private get<T>(path: string, params?: Record<string, string | number | boolean>): Promise<T> {
+    return firstValueFrom(this.http.get<T>(this.url(path), { params }));
+  }
+
+  private upload(path: string, file?: File): Promise<unknown> {
+    const form = new FormData();
+    if (file) form.append('file', file);
+    return firstValueFrom(this.http.post(this.url(path), form, { headers: { Accept: '*/*' } }));
   }
 
   private url(path: string): string {
