@@ -4,6 +4,7 @@ import { drivers } from './drivers.area.ts';
 import { latestWidgets } from './latest-widgets.area.ts';
 import { learningBlocks } from './learning-blocks.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
+import { statisticsWidget } from './statistics.area.ts';
 import { storeFrontWidget } from './store-front.area.ts';
 
 export const dashboardAreas = [
@@ -11,6 +12,7 @@ export const dashboardAreas = [
   plainWidgets,
   latestWidgets,
   storeFrontWidget,
+  statisticsWidget,
   learningBlocks,
   assignmentGrade,
   drivers,

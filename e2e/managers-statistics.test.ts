@@ -1,0 +1,15 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+test('a manager sees how far a shop is, and what one of its people has to do', async ({ page }) => {
+  await signIn(page, 'manager');
+  await openScreen(page, 'front/team');
+  const widget = page.locator('vl-widget-statistics');
+  await widget.getByRole('button', { name: 'Show groups: Shops' }).click();
+  await widget.getByRole('button', { name: 'Show all people: Bristol, Harbourside' }).click();
+  await expect(widget.getByText('In progress: 100.0%')).toBeVisible();
+  await widget.getByRole('button', { name: 'Show all people' }).click();
+  await widget.getByRole('button', { name: 'Maya Whitcombe' }).click();
+  const details = page.getByRole('dialog', { name: 'Maya Whitcombe' });
+  await details.getByText('Your first weeks').click();
+  await expect(details.getByText('Arrive')).toBeVisible();
+});

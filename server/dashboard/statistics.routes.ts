@@ -1,0 +1,186 @@
+import type { FastifyInstance } from 'fastify';
+import type {
+  ManagerGroupNode,
+  StatisticsActivity,
+  StatisticsProgress,
+  StatisticsRow,
+  UserStatisticsEntry,
+} from '../../src/app/widgets/statistics/statistics.ts';
+import { activityRecord } from '../activities/activity-record.ts';
+import { findActivity } from '../company/activities.ts';
+import { latestEnrolmentsOf, standingOf } from '../company/enrolments.ts';
+import { type Group, groups, subgroupsOf } from '../company/groups.ts';
+import { allLedBy, departmentsOf, managersBelow, peopleInCareOf } from '../company/managers.ts';
+import { membersOf, personWithId } from '../company/people.ts';
+import { nameOf, type Person } from '../company/person.ts';
+import { personOf } from '../core/sessions.ts';
+import { sendSpreadsheet } from '../core/spreadsheet.ts';
+import { inLanguage } from '../core/texts.ts';
+
+type NodeKey = Pick<ManagerGroupNode, 'id' | 'groupType'>;
+interface Run {
+  users: Person[];
+  filter?: string;
+  /** How often the manager has asked how far it is. */
+  polls: number;
+}
+
+/** What a run needs until its figures are there. */
+const POLLS = 3;
+
+/** Each manager's latest run, by the person's id. */
+const runs = new Map<number, Run>();
+
+/** How far a manager's people are, worked out while the manager waits. */
+export function statisticsRoutes(server: FastifyInstance): void {
+  server.get('/webservices/manager/list', (request) => {
+    const manager = personOf(request);
+    return [
+      ...departmentsOf(manager).map((group) => groupNode(group, manager)),
+      ...managersBelow(manager).map(managerNode),
+    ];
+  });
+  server.get<{ Params: Record<keyof NodeKey, string> }>(
+    '/webservices/manager/list/:id/:groupType',
+    (request) => {
+      const { id, groupType } = request.params;
+      if (groupType === 'USER') return managersBelow(personWithId(Number(id))!).map(managerNode);
+      const group = groups.find((one) => one.id === Number(id))!;
+      return subgroupsOf(group).map((one) => groupNode(one, personOf(request)));
+    },
+  );
+
+  server.get<{ Params: { id: string; groupType: string; filter?: string } }>(
+    '/webservices/manager/statistics/begin/:widgetId/:id/:groupType/:filter?',
+    (request, reply) => {
+      const { id, groupType, filter } = request.params;
+      const manager = personOf(request);
+      const inCare = peopleInCareOf(manager);
+      const users = usersBelow({ id: Number(id), groupType: groupType as 'GROUP' | 'USER' });
+      runs.set(manager.id, {
+        users: users.filter((one) => inCare.includes(one)),
+        filter,
+        polls: 0,
+      });
+      return reply.send({});
+    },
+  );
+  server.get('/webservices/manager/statistics/progress', (request): StatisticsProgress => {
+    const run = runOf(personOf(request));
+    run.polls += 1;
+    const progress = Math.min((100 * run.polls) / POLLS, 100);
+    return { progress, generating: progress < 100 };
+  });
+  server.get('/webservices/manager/statistics/cancelprogress', (request) => {
+    runOf(personOf(request)).polls = POLLS;
+    return {};
+  });
+
+  server.get('/webservices/manager/statistics/result', (request) =>
+    rowsOf(runOf(personOf(request))),
+  );
+  server.get('/webservices/manager/statistics/result/xls', (request, reply) =>
+    sendSpreadsheet(
+      reply,
+      'statistics',
+      rowsOf(runOf(personOf(request))).map(({ name, score }) => [name, score]),
+    ),
+  );
+  server.get('/webservices/manager/statistics/result/activities', (request) => {
+    const manager = personOf(request);
+    return activitiesOf(runOf(manager).users, manager);
+  });
+
+  server.get<{ Params: { userId: string; filter?: string } }>(
+    '/webservices/manager/statistics/:widgetId/:userId/:filter?',
+    (request, reply) => {
+      const manager = personOf(request);
+      const { userId, filter } = request.params;
+      const user = peopleInCareOf(manager).find(({ id }) => id === Number(userId));
+      return user ? entriesOf(user, manager, filter) : reply.code(403).send();
+    },
+  );
+}
+
+function runOf(manager: Person): Run {
+  const none = { users: [], polls: POLLS };
+  return runs.get(manager.id) ?? none;
+}
+
+function groupNode(group: Group, { language }: Person): ManagerGroupNode {
+  return {
+    id: group.id,
+    title: inLanguage(group.title, language),
+    deepusercount: membersOf(group).length,
+    hasChildren: subgroupsOf(group).length > 0,
+    groupType: 'GROUP',
+  };
+}
+
+const managerNode = (manager: Person): ManagerGroupNode => ({
+  id: manager.id,
+  title: nameOf(manager),
+  deepusercount: allLedBy(manager).length,
+  hasChildren: managersBelow(manager).length > 0,
+  groupType: 'USER',
+});
+
+function usersBelow({ id, groupType }: NodeKey): Person[] {
+  if (groupType === 'USER') return allLedBy(personWithId(id)!);
+  const group = groups.find((one) => one.id === id);
+  return group ? membersOf(group) : [];
+}
+
+const isWanted = (
+  filter: string | undefined,
+  { type, classid }: { type: string; classid: number },
+) => !filter || filter.split(',').includes(`${type}_${classid}`);
+
+const rowsOf = ({ users, filter }: Run): StatisticsRow[] =>
+  users.map((user) => {
+    const all = latestEnrolmentsOf(user).filter(({ activity }) => isWanted(filter, activity));
+    const done = all.reduce((sum, { activity }) => sum + standingOf(user, activity).progress, 0);
+    return { id: user.id, name: nameOf(user), score: all.length ? done / all.length : 0 };
+  });
+
+function activitiesOf(users: Person[], { language }: Person): StatisticsActivity[] {
+  const records = users.flatMap((user) =>
+    latestEnrolmentsOf(user).map((enrolment) => {
+      const activity = findActivity(enrolment.activity)!;
+      const { typeName = '' } = activityRecord(user, activity, enrolment);
+      const { type, classid } = activity;
+      return { type, classid, title: inLanguage(activity.title, language), typeName };
+    }),
+  );
+  return [...new Map(records.map((one) => [`${one.type} ${one.classid}`, one])).values()];
+}
+
+function entriesOf(user: Person, manager: Person, filter?: string): UserStatisticsEntry[] {
+  // The texts are for the manager, what they say is about the user.
+  const reader = { ...user, language: manager.language };
+  return latestEnrolmentsOf(user)
+    .filter(({ activity }) => isWanted(filter, activity))
+    .map(({ activity }) => entry(activityRecord(reader, findActivity(activity)!)));
+}
+
+function entry(record: ReturnType<typeof activityRecord>): UserStatisticsEntry {
+  return {
+    type: record.type ?? '',
+    title: record.title ?? '',
+    typeName: record.typeName ?? '',
+    status: record.status!,
+    statustext: record.statusText ?? '',
+    timeSpentText: record.timeSpent ? record.timeSpentText : '',
+    hasCertificate: record.diploma ?? false,
+    classId: record.classid!,
+    instanceId: record.instanceid ?? -1,
+    progress: record.progress,
+    children: record.children?.map((step) => ({
+      title: step.title ?? '',
+      status: step.status!,
+      statustext: step.statusText ?? '',
+      progress: step.progress,
+      children: step.children?.map(entry),
+    })),
+  };
+}

@@ -1,0 +1,78 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  effect,
+  type ElementRef,
+  inject,
+  Injector,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { reloadable } from '@app/core/session/reloadable';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { of, tap } from 'rxjs';
+import type { ManagerGroupNode } from './statistics';
+import { StatisticsService } from './statistics.service';
+
+/** The groups and managers below the signed-in manager, one level at a time, to choose one of them. */
+@Component({
+  selector: 'vl-manager-groups',
+  imports: [FailedListComponent, I18nKeyPipe, SpinnerComponent],
+  templateUrl: './manager-groups.component.html',
+  styleUrl: './manager-groups.component.scss',
+})
+export class ManagerGroupsComponent {
+  private readonly injector = inject(Injector);
+  private readonly service = inject(StatisticsService);
+
+  /** With only one entry to choose from, takes it. Undefined until that's known. */
+  readonly expandIfSingle = input.required<boolean | undefined>();
+  readonly chosen = output<ManagerGroupNode>();
+
+  private readonly top = reloadable(() => this.service.getModeratorGroups());
+  /** The groups that are open, the innermost first. */
+  private readonly path = signal<readonly ManagerGroupNode[]>([]);
+  protected readonly parent = computed(() => this.path()[0]);
+  private readonly knownChildren = new Map<ManagerGroupNode, ManagerGroupNode[]>();
+  private readonly children = reloadable((node) => this.childrenOf(node), this.parent);
+  protected readonly level = computed(() => (this.parent() ? this.children : this.top));
+
+  private readonly backLine = viewChild<ElementRef<HTMLElement>>('backLine');
+
+  constructor() {
+    const start = effect(() => {
+      const nodes = this.top.value();
+      const expandIfSingle = this.expandIfSingle();
+      if (!nodes || expandIfSingle === undefined) return;
+      start.destroy();
+      const [single, another] = nodes;
+      if (!expandIfSingle || !single || another) return;
+      if (single.hasChildren) this.path.set([single]);
+      else this.chosen.emit(single);
+    });
+  }
+
+  protected drillDown(node: ManagerGroupNode): void {
+    this.path.update((path) => [node, ...path]);
+    // The button that was pressed has gone. It also brings the start of the list into view.
+    afterNextRender(() => this.backLine()?.nativeElement.focus(), { injector: this.injector });
+  }
+
+  protected drillBack(): void {
+    this.path.update(([, ...path]) => path);
+  }
+
+  private childrenOf(node: ManagerGroupNode) {
+    const known = this.knownChildren.get(node);
+    return known?.length
+      ? of(known)
+      : this.service
+          .getGroupChildren(node)
+          .pipe(tap((children) => this.knownChildren.set(node, children)));
+  }
+}

@@ -1,0 +1,80 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { concat, defer, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
+import type {
+  ManagerGroupNode,
+  StatisticsActivity,
+  StatisticsProgress,
+  StatisticsRow,
+  UserStatisticsEntry,
+} from './statistics';
+
+/** How far a run of the statistics is, in whole per cent, and in the end what it has found. */
+export interface StatisticsRun {
+  progress: number;
+  rows?: StatisticsRow[];
+}
+
+const POLL_INTERVAL = 1000;
+
+/** How far the users of a manager are. The server keeps each manager's latest run, and its result. */
+@Service()
+export class StatisticsService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  getModeratorGroups(): Observable<ManagerGroupNode[]> {
+    return this.get('/manager/list');
+  }
+
+  getGroupChildren({ id, groupType }: ManagerGroupNode): Observable<ManagerGroupNode[]> {
+    return this.get(`/manager/list/${id}/${groupType}`);
+  }
+
+  /** Starts a run for all users of the node, and follows it to its result. */
+  run(widgetId: number, { id, groupType }: ManagerGroupNode, filter: string) {
+    const begin = this.get(
+      `/manager/statistics/begin/${widgetId}/${id}/${groupType}${segment(filter)}`,
+    );
+    const progress = defer(() => this.get<StatisticsProgress>('/manager/statistics/progress'));
+    const result = this.get<StatisticsRow[]>('/manager/statistics/result');
+    return concat<StatisticsRun[]>(
+      begin.pipe(ignoreElements()),
+      progress.pipe(
+        repeat({ delay: POLL_INTERVAL }),
+        takeWhile(({ generating }) => generating, true),
+        map((answer) => ({ progress: Math.floor(Number(answer.progress)) })),
+      ),
+      result.pipe(map((rows) => ({ progress: 100, rows }))),
+    );
+  }
+
+  cancelStats(): Observable<unknown> {
+    return this.get('/manager/statistics/cancelprogress');
+  }
+
+  /** What the last result covers. */
+  getAvailableActivities(): Observable<StatisticsActivity[]> {
+    return this.get('/manager/statistics/result/activities');
+  }
+
+  getUserStatistics(
+    widgetId: number,
+    userId: number,
+    filter: string,
+  ): Observable<UserStatisticsEntry[]> {
+    return this.get(`/manager/statistics/${widgetId}/${userId}${segment(filter)}`);
+  }
+
+  /** The address of the last result as a spreadsheet. */
+  get spreadsheet(): string {
+    return this.coreWebServices.urlWithWebservicePrefix('/manager/statistics/result/xls');
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  }
+}
+
+const segment = (filter: string) => (filter ? `/${filter}` : '');
