@@ -62,16 +62,24 @@ export class FileSharingPageComponent {
   protected readonly folder = this.store.selectSignal(
     selectors.selectFileSharingCategoryForDisplay,
   );
+  protected readonly isLoading = this.store.selectSignal(
+    selectors.selectFileSharingCategoryLoading,
+  );
   protected readonly title = this.store.selectSignal(selectors.selectFileSharingTitle);
   protected readonly failures = this.store.selectSignal(selectors.selectFileSharingFailures);
   protected readonly layout = this.store.selectSignal(selectors.selectFileSharingLayout);
   protected readonly tags = this.store.selectSignal(selectors.selectFileSharingTags);
+  protected readonly hasTags = this.store.selectSignal(selectors.selectFileSharingHasTags);
   protected readonly tagsLoading = this.store.selectSignal(selectors.selectFileSharingTagsLoading);
   protected readonly selectedTagId = this.store.selectSignal(
     selectors.selectFileSharingSelectedTagId,
   );
+  private readonly entries = this.store.selectSignal(selectors.selectFileSharingEntries);
+  private readonly subCategories = this.store.selectSignal(
+    selectors.selectFileSharingSubCategoriesForDisplay,
+  );
   protected readonly isEmpty = computed(
-    () => !this.folder()?.entries.length && !this.folder()?.subCategories.length,
+    () => !this.entries()?.length && !this.subCategories()?.length,
   );
   /** The uppermost folder is called like the page. */
   protected readonly hasOwnTitle = computed(
