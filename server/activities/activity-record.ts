@@ -29,6 +29,8 @@ const TYPE_NAMES: Partial<Record<ActivityType, Wording>> = {
   SURVEY: ['Survey', 'Enkät'],
 };
 
+export const typeNameOf = (type: ActivityType): Wording => TYPE_NAMES[type] ?? ['', ''];
+
 const STATUS_TEXTS: Record<ActivityStatus, Wording> = {
   PASSED: ['Passed', 'Godkänd'],
   FAILED: ['Failed', 'Underkänd'],
@@ -57,7 +59,7 @@ export function activityRecord(
   return {
     // Whoever has chosen a class has that class, not the course, among their activities.
     type: bookedClass ? 'ZORUZAZOZIRUDAV_COURSE_CLASS' : type,
-    typeName: text(TYPE_NAMES[type]),
+    typeName: text(typeNameOf(type)),
     classid: bookedClass ?? classid,
     instanceid: activity.classes && !bookedClass ? -1 : (enrolment?.id ?? -1),
     title: text(activity.title),

@@ -131,7 +131,6 @@ export const review: Area = {
     },
     educationplan: {
       review: ['Review', 'Granskning'],
-      typename: ['Education plan', 'Utbildningsplan'],
       step: ['Step', 'Steg'],
       activity: ['Activity', 'Aktivitet'],
       result: ['Result', 'Resultat'],

@@ -1,8 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { inLanguage } from '../core/texts.ts';
+import { typeNameOf } from '../activities/activity-record.ts';
 import type { Area } from '../core/area.ts';
 import { search } from '../core/search.ts';
 import { personOf } from '../core/sessions.ts';
+import { inLanguage } from '../core/texts.ts';
 import { contactPage } from './contact-page.ts';
 
 /** The search through the whole company, and the page that says whom to ask instead. */
@@ -34,21 +35,17 @@ export const searchArea: Area = {
       search_these_areas: ['Search in', 'Sök i'],
       no_results_for_query: ['Nothing found for', 'Inget hittades för'],
     },
-    // The kinds of what is found
-    catalogue: { typename: ['From the catalogue', 'Från katalogen'] },
-    community: {
-      typename: ['Community', 'Diskussioner'],
-      community: ['Community', 'Diskussioner'],
-    },
-    educationplan: { typename: ['Education plans', 'Utbildningsplaner'] },
-    filesharing: { typename: ['Files', 'Filer'], filesharing: ['Files', 'Filer'] },
-    learningspace: { learningspace: ['Learning spaces', 'Lärrum'] },
+    // The kinds of what is found, called as each hit calls its own
+    community: { typename: ['Community', 'Diskussioner'] },
+    educationplan: { typename: typeNameOf('EDUCATIONPLAN') },
+    filesharing: { typename: typeNameOf('FILESHARING'), filesharing: ['Files', 'Filer'] },
+    learningspace: { learningspace: typeNameOf('LEARNINGSPACE') },
     news: { typename: ['News', 'Nyheter'], header: ['News', 'Nyheter'] },
-    quickguide: { typename: ['Quick guides', 'Snabbguider'] },
-    sequencer: { typename: ['E-learning', 'E-lärande'] },
+    quickguide: { typename: ['Quick guide', 'Snabbguide'] },
+    sequencer: { typename: typeNameOf('SEQUENCER') },
     zoruzazozirudav: {
-      course_type_name: ['Classroom courses', 'Lärarledda kurser'],
-      course_class_type_name: ['Classroom courses', 'Lärarledda kurser'],
+      course_type_name: typeNameOf('ZORUZAZOZIRUDAV_COURSE'),
+      course_class_type_name: typeNameOf('ZORUZAZOZIRUDAV_COURSE_CLASS'),
     },
   },
 };
