@@ -6,7 +6,8 @@ import { loadEffect } from '@app/core/session/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
-import { concatMap, map, mergeMap, tap } from 'rxjs';
+import { concatMap, filter, map, mergeMap, tap } from 'rxjs';
+import type { CommunityPost } from './community';
 import { CommunityPostService } from './community-post.service';
 import * as actions from './community.actions';
 import * as selectors from './community.selectors';
@@ -26,6 +27,8 @@ export class CommunityEffects {
   private readonly url = this.store.selectSignal(selectUrl);
   private readonly displayType = this.store.selectSignal(selectors.selectCommunityDisplayType);
   private readonly selectedChannelId = this.store.selectSignal(selectors.selectSelectedChannelId);
+  private readonly threadId = this.store.selectSignal(selectors.selectCurrentThreadId);
+  private readonly thread = this.store.selectSignal(selectors.selectCurrentThread);
   private readonly allThreads = this.store.selectSignal(selectors.selectAllThreads);
 
   readonly communityGetCommunityChannelsEffect$ = loadEffect({
@@ -56,6 +59,18 @@ export class CommunityEffects {
     request: ({ threadId }) => this.community.getThread$(threadId),
     success: (thread, { threadId }) => actions.getCommunityThreadByIdSuccess({ threadId, thread }),
   });
+
+  /** Somebody may have written the message after the thread was loaded. */
+  readonly communityLoadHighlightedMessageEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.highlightMessage),
+      filter(({ highlightMessageWithId: id }) => {
+        const thread = this.thread();
+        return thread !== undefined && ![thread.post, ...(thread.posts ?? [])].some(holds(id));
+      }),
+      map(() => actions.getCommunityThreadById({ threadId: this.threadId()!, forceUpdate: true })),
+    ),
+  );
 
   readonly communitySaveReplyEffect$ = requestEffect(
     actions.replyToMessage,
@@ -164,3 +179,9 @@ export class CommunityEffects {
     ),
   );
 }
+
+/** Whether a post is this message, or has it among its answers. */
+const holds =
+  (id: number) =>
+  (post: CommunityPost): boolean =>
+    post.id === id || (post.replies ?? []).some(holds(id));

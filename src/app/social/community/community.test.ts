@@ -110,6 +110,19 @@ describe('a thread', () => {
     expect(store.selectSignal(selectors.selectCurrentThreadSortedPosts)()).toEqual([]);
   });
 
+  it('is loaded anew for a message that was written since, wherever it stands', () => {
+    const slices = start();
+    open(slices, 9);
+    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41, post(42))] });
+    open(slices, 9, 42);
+    open(slices, 9, 40);
+    expectNoRequest();
+    open(slices, 9, 43);
+    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41, post(42, post(43)))] });
+    open(slices, 9, 43);
+    expectNoRequest();
+  });
+
   it('is loaded anew after a reply, but not shown again to a user who has left it', () => {
     const slices = start();
     const { store, state } = slices;

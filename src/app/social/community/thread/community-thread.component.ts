@@ -38,7 +38,10 @@ export class CommunityThreadComponent {
   private readonly highlighted = this.store.selectSignal(selectors.selectHighlightMessageWithId);
 
   protected readonly thread = this.store.selectSignal(selectors.selectCurrentThread);
-  protected readonly rootPosts = computed(() => [this.thread()?.post ?? []].flat());
+  protected readonly rootPosts = computed(() => {
+    const thread = this.thread();
+    return thread ? [thread.post] : [];
+  });
   protected readonly isLoading = this.store.selectSignal(selectors.selectCurrentThreadIsLoading);
   protected readonly failure = this.store.selectSignal(selectors.selectCurrentThreadFailure);
   protected readonly posts = this.store.selectSignal(selectors.selectCurrentThreadSortedPosts);
