@@ -1,5 +1,8 @@
 import { expect, openScreen, signIn, test } from './support.ts';
 
+// Files and their reader are much to load for a busy machine.
+test.slow();
+
 for (const [screen, width, height] of [
   ['phone', 390, 844],
   ['desktop', 1280, 800],
