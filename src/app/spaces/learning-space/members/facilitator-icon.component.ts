@@ -9,7 +9,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
     <svg viewBox="0 0 90 90" aria-hidden="true" enterLeaveAnimation>
       <path
         fill-rule="evenodd"
-        d="M45 10.5 75 28v34L45 79.5 15 62V28zM45 26l-5 13.2-14.1.7L36.900 48.700l-3.700 13.600L45 54.600l11.800 7.700-3.700-13.600L64.100 39.900 50 39.200z"
+        d="M45 10.5 75 28v34L45 79.5 15 62V28zM45 26l-5 13.2-14.1.7L36.9 48.7l-3.7 13.6L45 54.6l11.8 7.7-3.7-13.6L64.1 39.9 50 39.2z"
       />
     </svg>
   `,
