@@ -9,7 +9,7 @@ import {
   AssessmentDiplomaType,
   AssessmentPlayerService,
   AssessmentPlayerState,
-  unreportedHandIns,
+  unfinishedHandIns,
 } from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
@@ -254,10 +254,10 @@ it.each([
 ])('finishes a hand-in that was cut off, $run', async ({ answer, told: expected }) => {
   server['/assessment/end/1/900'] = answer;
   const data = { resultid: 900, diploma: AssessmentDiplomaType.DIPLOMA_SHOW, elements: [] };
-  unreportedHandIns.keep(20, 1, data as Partial<AssessmentData> as AssessmentData);
+  unfinishedHandIns.keep(20, 1, data as Partial<AssessmentData> as AssessmentData);
   await start();
   expect(taken()).toEqual(expected);
-  expect(unreportedHandIns.find(20, 1)).toBeUndefined();
+  expect(unfinishedHandIns.find(20, 1)).toBeUndefined();
 });
 
 it('keeps the answer of a learner who leaves in the middle', async () => {

@@ -17,7 +17,7 @@ import {
   type AssessmentStatusData,
   AssessmentStatusError,
   AssessmentTimeLimitError,
-  unreportedHandIns,
+  unfinishedHandIns,
 } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -272,7 +272,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   /** The app was closed during the hand-in. False where there is none to finish. */
   private async resumeHandIn(accessId: number, itemId: number): Promise<boolean> {
-    const data = unreportedHandIns.find(accessId, itemId);
+    const data = unfinishedHandIns.find(accessId, itemId);
     if (!data) return false;
     this.assessment.assessmentData.set(data);
     let isKnown = true;
@@ -282,7 +282,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
       } catch (error) {
         // The server may have dropped that run since. The learner then takes the test as usual.
         if (!(error instanceof HttpErrorResponse) || error.status !== 404) throw error;
-        unreportedHandIns.forget(accessId, itemId);
+        unfinishedHandIns.forget(accessId, itemId);
         isKnown = false;
       }
     };
@@ -307,11 +307,10 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     const data = this.assessment.assessmentData();
     const accessId = this.sequencer.currentComponentAccessId;
     if (!item || !data || accessId === null) return;
-    unreportedHandIns.keep(accessId, item.id, data);
+    unfinishedHandIns.keep(accessId, item.id, data);
     if (!this.isHandedIn) await this.assessment.endAssessment(item);
     this.isHandedIn = true;
     await this.reportResult();
-    unreportedHandIns.forget(accessId, item.id);
   }
 
   private async reportResult(): Promise<void> {
@@ -326,6 +325,9 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   /** Ends the session. The course goes on then, unless there is a result to see. */
   private async finish(): Promise<void> {
+    const { currentComponentAccessId, currentItemId } = this.sequencer;
+    // Whoever has left before this sees their result when they come back.
+    unfinishedHandIns.forget(currentComponentAccessId!, currentItemId!);
     const { HIDE_DIPLOMA } = AssessmentDiplomaType;
     const isHidden = this.assessment.getAssessmentDiplomaType() === HIDE_DIPLOMA;
     if (!isHidden && this.assessment.assessmentResult()) {

@@ -20,4 +20,4 @@ export { designerPage } from './designer-page';
 export type * from './element-data';
 export type * from './element-host';
 export type * from './review-data';
-export { unreportedHandIns } from './unreported-hand-ins';
+export { unfinishedHandIns } from './unfinished-hand-ins';

@@ -41,6 +41,15 @@ import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
     </mat-dialog-actions>
   `,
   styles: `
+    /* An authored heading may be a block, which Material's strut would push down. */
+    h2 {
+      padding-top: 24px;
+    }
+
+    h2::before {
+      display: none;
+    }
+
     span {
       display: block;
     }

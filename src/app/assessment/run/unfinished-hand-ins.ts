@@ -2,10 +2,10 @@ import { writeLocalStorage } from '@app/core/server/local-storage';
 import type { AssessmentData } from './assessment-data';
 
 /**
- * Tests that are being handed in, until the course knows their results. Whoever closes the app in between
- * would otherwise have to take the test again. No answers are among it: the server has them.
+ * Tests that are being handed in, until the course and the learner know their results. Whoever closes the
+ * app in between would otherwise have to take the test again. No answers are among it: the server has them.
  */
-export const unreportedHandIns = {
+export const unfinishedHandIns = {
   keep(accessId: number, itemId: number, data: AssessmentData): void {
     // In a preview, nothing counts.
     if (accessId > 0) writeLocalStorage(keyOf(accessId, itemId), JSON.stringify(data));
