@@ -4,6 +4,8 @@ import {
   catchError,
   distinctUntilChanged,
   EMPTY,
+  filter,
+  finalize,
   map,
   mergeMap,
   skip,
@@ -22,6 +24,7 @@ export class I18nEffects {
   private readonly actions$ = inject(Actions);
   private readonly lang = inject(LangService);
   private readonly texts = inject(RemoteI18ServiceV2);
+  private readonly onTheWay = new Set<string>();
 
   /**
    * A purge asks anew for what hasn't come yet: an answer on its way may be in the language of before,
@@ -30,13 +33,19 @@ export class I18nEffects {
   readonly i18nSetEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(setText),
+      // Every place that shows a text asks for it.
+      filter(({ i18nKey }) => !this.onTheWay.has(i18nKey)),
       mergeMap(({ i18nKey }) =>
         this.actions$.pipe(
           ofType(purgeTexts),
           startWith(undefined),
-          switchMap(() =>
-            this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(catchError(() => EMPTY)),
-          ),
+          switchMap(() => {
+            this.onTheWay.add(i18nKey);
+            return this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(
+              catchError(() => EMPTY),
+              finalize(() => this.onTheWay.delete(i18nKey)),
+            );
+          }),
           take(1),
           map((value) => setTextSuccess({ i18nEntry: { key: i18nKey, value } })),
         ),

@@ -26,7 +26,7 @@ class FrontEnd1Component {}
 
 @Component({
   imports: [I18nKeyV2Pipe, AsyncPipe],
-  template: `{{ key() | i18nkeyv2 | async }}`,
+  template: `{{ key() | i18nkeyv2 | async }}, {{ key() | i18nkeyv2 | async }}`,
 })
 class FrontEnd2Component {
   readonly key = signal<string | undefined>('core::back');
@@ -97,7 +97,7 @@ it('a failure is told without the server, and in its words once they are there',
 });
 
 describe('a text of front end 2', () => {
-  it('comes from the store, which asks for a missing one, and anew at each refresh', async () => {
+  it('comes from the store, which asks once for a missing one, and anew at each refresh', async () => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClientTesting(),
@@ -114,18 +114,18 @@ describe('a text of front end 2', () => {
     TestBed.inject(Store).dispatch(refreshContents());
     http.expectOne(`${location.origin}${TEXTS}core/back?language=`).flush({ value: 'Back' });
     await view.whenStable();
-    expect(view.nativeElement.textContent).toBe('Back');
+    expect(view.nativeElement.textContent).toBe('Back, Back');
 
     view.componentInstance.key.set('core::ok');
     await view.whenStable();
     http.expectOne(`${location.origin}${TEXTS}core/ok?language=`).flush({ value: 'OK' });
     await view.whenStable();
-    expect(view.nativeElement.textContent).toBe('OK');
+    expect(view.nativeElement.textContent).toBe('OK, OK');
 
     TestBed.inject(Store).dispatch(refreshContents());
     await view.whenStable();
     http.expectOne(`${location.origin}${TEXTS}core/ok?language=`).flush({ value: 'Okay' });
     await view.whenStable();
-    expect(view.nativeElement.textContent).toBe('Okay');
+    expect(view.nativeElement.textContent).toBe('Okay, Okay');
   });
 });
