@@ -3,6 +3,7 @@ import { dashboard } from './dashboard.area.ts';
 import { drivers } from './drivers.area.ts';
 import { latestWidgets } from './latest-widgets.area.ts';
 import { learningBlocks } from './learning-blocks.area.ts';
+import { learningPaths } from './learning-paths.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
 import { statisticsWidget } from './statistics.area.ts';
 import { storeFrontWidget } from './store-front.area.ts';
@@ -16,4 +17,5 @@ export const dashboardAreas = [
   learningBlocks,
   assignmentGrade,
   drivers,
+  learningPaths,
 ];

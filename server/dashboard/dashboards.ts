@@ -11,6 +11,7 @@ export const WIDGETS = {
   video: 25,
   onlyNews: 31,
   onlyFeeds: 32,
+  learningPaths: 41,
 } as const;
 
 let lastId = 100;
@@ -51,7 +52,7 @@ const team: DashboardWidget[] = [
   widget('ACTIVITIES_MANAGER', 6, 480),
   widget('ACTIVITIES_MANAGER_CATALOGUE', 6, 480),
   widget('LEARNINGPATH_MANAGEMENT', 12, 480),
-  widget('LEARNINGPATH_MANAGEMENT_V2', 12, 480),
+  widget('LEARNINGPATH_MANAGEMENT_V2', 12, 480, { id: WIDGETS.learningPaths }),
   widget('ONTHEJOB_ONTHEJOB', 12, 480),
   widget('ASSISTIVETEACHING_TEACHER_STUDENTS', 6, 480),
   widget('ASSISTIVETEACHING_TEACHER_ASSIGNMENTS', 6, 480),

@@ -52,7 +52,9 @@ export const courseHistory: PastEnrolment[] = [
     activity: PERSONAL_DATA,
     deadline: daysFromToday(21),
   })),
-  ...[101, 102, 119].map((person) => ({ person, activity: KEYHOLDERS })),
+  ...[101, 102].map((person) => ({ person, activity: KEYHOLDERS })),
+  begun(119, KEYHOLDERS, -8, 60, { status: 'FAILED' }),
+  begun(120, KEYHOLDERS, -2, 90),
   ...[101, 102].map((person) =>
     begun(person, SPEAKING, -6, 10, { takenFrom: { type: 'CATALOGUE', classid: 6001 } }),
   ),

@@ -23,6 +23,10 @@ const runs: Run[] = [];
 export const latestResultOf = (access: number): Run | undefined =>
   runs.findLast((run) => run.access === access && run.end);
 
+/** The latest one, also while it is under way. */
+export const latestRunOf = (access: number): Run | undefined =>
+  runs.findLast((run) => run.access === access);
+
 export const runWithId = (id: number, person?: Person): Run | undefined =>
   runs.find((run) => run.id === id && (!person || run.person === person));
 

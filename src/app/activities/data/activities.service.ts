@@ -84,7 +84,7 @@ export class ActivitiesService {
     return this.cached(`/zoruzazozirudav/course/${classid}/${instanceid}/modules`);
   }
 
-  getAvailableLearningpaths(): Observable<Activity[]> {
+  getAvailableLearningpaths(): Observable<{ classid: number; title: string }[]> {
     return this.cached('/activities/learningpath/available');
   }
 

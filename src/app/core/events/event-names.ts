@@ -181,14 +181,6 @@ export interface AppEvents extends CourseEvents {
   STARTSCREEN_SHOW_TITLE: unknown[];
 
   // Management widgets
-  learningpathInitialLoadedNotification: unknown[];
-  'learningpathInitialLoadedNotification-v2': [count: number];
-  learningpathLoadedNotification: unknown[];
-  'learningpathLoadedNotification-v2': unknown[];
-  'LearningpathManagementComponentUserRequestedUpdateListWithDataSetTypeNotification-v2': unknown[];
-  'LearningpathManagementComponentUserRequestedViewStateNotification-v2': [
-    change: { viewState: unknown },
-  ];
   TEACHER_REPLIED_WITH_STATUS: unknown[];
 }
 

@@ -13,6 +13,13 @@ export interface LearningPathRow {
   actionenabled: boolean;
 }
 
+/** Where in a long list somebody is. */
+export interface ListPage {
+  /** Counted from 0. */
+  pageIndex: number;
+  pageSize: number;
+}
+
 /**
  * Every key of the runtime registry with its value. `unknown` marks a value that its feature has
  * yet to fix.
@@ -77,12 +84,12 @@ export interface RuntimeValues {
 
   // Management widgets
   learningpath: LearningPathRow;
-  LearningPathPaginator: unknown;
-  'LearningPathPaginator-v2': unknown;
+  LearningPathPaginator: ListPage;
+  'LearningPathPaginator-v2': ListPage;
   selectedEducationPlanId: number;
   userDidReviewAssessmentViaManagementComponentV1: true;
   userDidReviewAssessmentViaManagementComponentV2: true;
-  userRequestedDataSetOfType: string;
+  userRequestedDataSetOfType: 0 | 1 | 2;
   FrontPageDashboardPhoneMaxHeight: number;
 
   /** Which folders of shared files are open, as JSON text. */

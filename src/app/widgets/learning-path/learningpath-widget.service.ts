@@ -1,0 +1,113 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { ActivitiesService } from '@app/activities/data';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { concat, map, type Observable, scan } from 'rxjs';
+import type { LearningpathListing } from './list/learningpath-listing';
+import type { CompletionStats, LearningpathUserRow } from './learningpath-user-row';
+
+/** What may await a manager. The server knows the lists by these numbers. */
+export const WidgetLearningpathManagementDatatype = {
+  AWAITING_APPROVAL: 0,
+  AWAITING_CHECKOUT: 1,
+  /** Rejected, and not started again. */
+  AWAITING_RECERTIFICATION: 2,
+} as const;
+export type WidgetLearningpathManagementDatatype =
+  (typeof WidgetLearningpathManagementDatatype)[keyof typeof WidgetLearningpathManagementDatatype];
+
+/** How the people of a manager stand. What the server hasn't answered yet is left out. */
+export interface LearningpathOverview {
+  /** How many steps await the manager, by the numbers of their lists. */
+  counts: Partial<Record<WidgetLearningpathManagementDatatype, number>>;
+  completionStats?: CompletionStats;
+}
+
+/** The education plans of those whom the user leads. */
+@Service()
+export class LearningpathWidgetService {
+  private readonly activities = inject(ActivitiesService);
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  /** One figure after the other, since each takes the server some time. Known ones stay until then. */
+  getOverview(known: LearningpathOverview = { counts: {} }): Observable<LearningpathOverview> {
+    const { AWAITING_APPROVAL, AWAITING_CHECKOUT, AWAITING_RECERTIFICATION } =
+      WidgetLearningpathManagementDatatype;
+    return concat(
+      this.getCount('awaitingapproval', AWAITING_APPROVAL),
+      this.getCount('awaitingcheckout', AWAITING_CHECKOUT),
+      this.getCount('rejected', AWAITING_RECERTIFICATION),
+      this.get<CompletionStats>('widget/completionstats').pipe(
+        map((completionStats) => ({ completionStats })),
+      ),
+    ).pipe(
+      scan(
+        (overview: LearningpathOverview, part: Partial<LearningpathOverview>) => ({
+          ...overview,
+          ...part,
+          counts: { ...overview.counts, ...part.counts },
+        }),
+        known,
+      ),
+    );
+  }
+
+  /** All plans together have the id -1. */
+  listingOfPlan(planId: number, isToRefresh: boolean): LearningpathListing {
+    return {
+      getRows: (isAgain) =>
+        this.activities.getLearningpathUsers(isToRefresh && !isAgain, planId) as Observable<
+          LearningpathUserRow[]
+        >,
+      getProgress: () => this.get<Value>('/progress').pipe(map(({ value }) => value ?? '')),
+      getGenerated: () => this.getGenerated('/generated'),
+    };
+  }
+
+  listingOfType(type: WidgetLearningpathManagementDatatype): LearningpathListing {
+    return {
+      getRows: (isAgain) => this.getRows(type, isAgain),
+      getProgress: () => this.get<Value>('widget/progress').pipe(map(({ value }) => Number(value))),
+      getGenerated: () => this.getGenerated(`/generated?type=${type}`),
+    };
+  }
+
+  private getRows(
+    type: WidgetLearningpathManagementDatatype,
+    isToRefresh: boolean,
+  ): Observable<LearningpathUserRow[]> {
+    switch (type) {
+      case WidgetLearningpathManagementDatatype.AWAITING_APPROVAL:
+        return this.get(`widget/awaitingapproval/list?refresh=${isToRefresh}`);
+      case WidgetLearningpathManagementDatatype.AWAITING_CHECKOUT:
+        return this.get(`widget/awaitingcheckout/list?refresh=${isToRefresh}`);
+      case WidgetLearningpathManagementDatatype.AWAITING_RECERTIFICATION:
+        return this.get('widget/rejected/list');
+    }
+  }
+
+  private getCount(
+    path: string,
+    type: WidgetLearningpathManagementDatatype,
+  ): Observable<LearningpathOverview> {
+    return this.get<{ count: number }>(`widget/${path}`).pipe(
+      map(({ count }) => ({ counts: { [type]: count } })),
+    );
+  }
+
+  private getGenerated(path: string): Observable<Date | null> {
+    return this.get<Value>(path).pipe(
+      map(({ value }) => (value === null ? null : new Date(Number(value)))),
+    );
+  }
+
+  private get<T>(path: string): Observable<T> {
+    const url = this.coreWebServices.urlWithWebservicePrefix(`/activities/learningpath${path}`);
+    return this.http.get<T>(url);
+  }
+}
+
+interface Value {
+  value: string | null;
+}

@@ -1,0 +1,77 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, input } from '@angular/core';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { DoughnutChartComponent } from '@app/ui/doughnut-chart.component';
+import type { CompletionStats } from '../learningpath-user-row';
+
+/** In the order of the ring. */
+const STATUSES = [
+  { share: 'completed', colour: '#3eac16' },
+  { share: 'notStarted', colour: '#959494' },
+  { share: 'inProgress', colour: '#dda322' },
+] as const;
+
+/** Shows how much of all education plans is passed, under way and not begun. */
+@Component({
+  selector: 'vl-widget-learningpath-management-v2-sub-widget-stats',
+  imports: [
+    CasingPolicyPipe,
+    DecimalPipe,
+    DoughnutChartComponent,
+    EnterLeaveAnimation,
+    I18nKeyPipe,
+  ],
+  template: `
+    @if (completionStats(); as stats) {
+      <!-- The texts below say the same. -->
+      <vl-doughnut-chart enterLeaveAnimation aria-hidden="true" [parts]="parts()" />
+      <ul enterLeaveAnimation>
+        <li class="vl-status-passed vl-dot">
+          {{ 'activities::passed' | i18nkey | casingpolicy }}:
+          {{ stats.completed | number: '1.1-1' }}%
+        </li>
+        <li class="vl-status-in-progress vl-dot">
+          {{ 'activities::in_progress' | i18nkey | casingpolicy }}:
+          {{ stats.inProgress | number: '1.1-1' }}%
+        </li>
+        <li class="vl-status-not-started vl-dot">
+          {{ 'activities::not_started' | i18nkey | casingpolicy }}:
+          {{ stats.notStarted | number: '1.1-1' }}%
+        </li>
+      </ul>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-rows: 205fr 115fr;
+      place-items: center;
+    }
+
+    vl-doughnut-chart {
+      width: min(180px, 90%);
+    }
+
+    ul {
+      display: grid;
+      gap: 8px;
+      max-width: 100%;
+      margin: 0;
+      padding: 0 12px;
+      list-style: none;
+    }
+  `,
+})
+export class CompletionTileComponent {
+  readonly completionStats = input<CompletionStats>();
+
+  protected readonly parts = computed(() =>
+    STATUSES.map(({ share, colour }) => ({
+      name: share,
+      value: this.completionStats()?.[share] ?? 0,
+      colour,
+    })),
+  );
+}
