@@ -36,6 +36,7 @@ import { PlaybackPageIndicatorComponent } from './playback-page-indicator.compon
     '[class.is-open]': 'state.menuIsOpen()',
     '[class.is-leaving]': 'exit.isRequested()',
     '[style.height.px]': 'height()',
+    '(document:keydown.escape)': 'hideByKey($event)',
   },
 })
 export class CourseNavigationMenuComponent {
@@ -88,6 +89,11 @@ export class CourseNavigationMenuComponent {
 
   protected userRequestedCourseHide(): void {
     this.events.broadcast('courseMenuWillHide');
+  }
+
+  /** The key may have been meant for a dialog above. */
+  protected hideByKey(event: Event): void {
+    if (this.state.menuIsOpen() && !event.defaultPrevented) this.userRequestedCourseHide();
   }
 
   protected userRequestedCloseCourse(): void {

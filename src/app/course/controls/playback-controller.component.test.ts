@@ -99,8 +99,11 @@ describe('The controls of a course', () => {
       events.broadcast(isPlaying ? 'TIMELINE_SAYS_PLAY' : 'TIMELINE_SAYS_PAUSE');
     });
     const menu = await button('Menu');
+    const pressEscape = () =>
+      document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    pressEscape();
     menu.click();
-    menu.click();
+    pressEscape();
     expect(heard).toEqual([false, true]);
     (await button('play')).click();
     menu.click();
