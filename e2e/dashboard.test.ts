@@ -48,3 +48,25 @@ test('the office leads to a subject, and a door of the calendar to what it hides
   await page.getByRole('button', { name: '9', exact: true }).click();
   await expect(page).toHaveURL(/mycourses\/educationplan\/2001/);
 });
+
+test('the smallest phone shows all that the tiles of the store front count', async ({
+  browser,
+}) => {
+  const page = await browser.newPage({
+    userAgent:
+      'Mozilla/5.0 (Linux; Android 15; Pixel 7) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/143.0.0.0 Mobile Safari/537.36',
+    viewport: { width: 320, height: 568 },
+  });
+  await signIn(page, 'classic');
+  await openScreen(page, 'front');
+  await expect(page.getByRole('button', { name: 'unread posts' })).toBeVisible();
+  const cutOff = await page.locator('vl-store-front-tile .words').evaluateAll((all) =>
+    all
+      .filter((words) => {
+        const top = words.getBoundingClientRect().top;
+        return [...words.children].some((part) => part.getBoundingClientRect().top < top);
+      })
+      .map(({ textContent }) => textContent),
+  );
+  expect(cutOff).toEqual([]);
+});
