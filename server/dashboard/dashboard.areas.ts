@@ -4,6 +4,7 @@ import { drivers } from './drivers.area.ts';
 import { latestWidgets } from './latest-widgets.area.ts';
 import { learningBlocks } from './learning-blocks.area.ts';
 import { learningPaths } from './learning-paths.area.ts';
+import { managerOverview } from './manager-overview.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
 import { statisticsWidget } from './statistics.area.ts';
 import { storeFrontWidget } from './store-front.area.ts';
@@ -18,4 +19,5 @@ export const dashboardAreas = [
   assignmentGrade,
   drivers,
   learningPaths,
+  managerOverview,
 ];

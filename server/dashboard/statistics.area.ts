@@ -15,7 +15,7 @@ export const statisticsWidget: Area = {
       close: ['Close', 'Stäng'],
       cockpit_apply: ['Apply', 'Använd'],
       export: ['As a spreadsheet', 'Som kalkylblad'],
-      filter: ['Activities', 'Aktiviteter'],
+      filter: ['Filter', 'Filtrera'],
       showChart: ['Show the chart', 'Visa diagrammet'],
       showGroups: ['Show groups', 'Visa grupper'],
       showSubManagers: ['Show managers below', 'Visa chefer under'],

@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
+import { ManagerOverviewComponent } from './manager-overview.component';
 
-const routes: Routes = [];
+const routes: Routes = [{ path: '', component: ManagerOverviewComponent }];
 
 export default routes;

@@ -13,3 +13,14 @@ test('a manager sees how far a shop is, and what one of its people has to do', a
   await details.getByText('Your first weeks').click();
   await expect(details.getByText('Arrive')).toBeVisible();
 });
+
+test('a manager finds who is behind in a course', async ({ page }) => {
+  await signIn(page, 'manager');
+  await openScreen(page, 'manageroverview');
+  await page.getByRole('textbox', { name: 'Title' }).fill('fire');
+  await page.getByRole('textbox', { name: 'Title' }).press('Enter');
+  await page.getByText('Fire safety').click();
+  await page.getByRole('button', { name: 'Who has it?' }).click();
+  const behind = page.getByRole('dialog').getByRole('row', { name: 'Maya Whitcombe' });
+  await expect(behind).toContainText('In progress');
+});

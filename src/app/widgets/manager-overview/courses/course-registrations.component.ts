@@ -1,0 +1,69 @@
+import { Component, inject, input, signal, viewChild } from '@angular/core';
+import { HelperService } from '@app/core/files/helper.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { reloadable } from '@app/core/session/reloadable';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
+import { PagerComponent } from '@app/ui/pager.component';
+import { pagesOf } from '@app/ui/pages';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import { type ModeratorCourse, propertyNames } from '../manager-overview';
+import { type CoursePeriod, ManagerOverviewService } from '../manager-overview.service';
+import { StandingRowComponent } from '../standing-row.component';
+
+/** Those whose class is over belong to the figures, too. */
+const INCLUDE_CLOSED = true;
+
+/** A dialog with everybody who has taken a course, and how they stand. */
+@Component({
+  selector: 'vl-course-registrations',
+  imports: [
+    FailedListComponent,
+    I18nKeyPipe,
+    ModalDialogComponent,
+    PagerComponent,
+    SpinnerComponent,
+    StandingRowComponent,
+  ],
+  templateUrl: './course-registrations.component.html',
+  styleUrl: '../search-form.scss',
+})
+export class CourseRegistrationsComponent {
+  private readonly helper = inject(HelperService);
+  private readonly prefix = inject(CoreWebServices).cwsUrlPrefix;
+  private readonly service = inject(ManagerOverviewService);
+
+  /** Of which groups and days, when it's asked for. */
+  readonly period = input.required<() => CoursePeriod>();
+
+  protected readonly dialog = viewChild.required(ModalDialogComponent);
+  protected readonly wanted = signal<{ course: ModeratorCourse; period: CoursePeriod } | undefined>(
+    undefined,
+  );
+  protected readonly registrations = reloadable(async ({ course, period }) => {
+    const rows = await this.service.getActivitiesByActivityTypeAndId(
+      course,
+      period,
+      INCLUDE_CLOSED,
+    );
+    const properties = await this.service.getUserProperties(rows.map(({ user }) => user.id));
+    return { rows, properties, propertyNames: propertyNames(properties) };
+  }, this.wanted);
+  protected readonly pages = pagesOf(() => this.registrations.value()?.rows);
+
+  open(course: ModeratorCourse): void {
+    this.pages.toStart();
+    this.wanted.set({ course, period: this.period()() });
+    this.dialog().show();
+  }
+
+  protected downloadExcel({ type, classid }: ModeratorCourse): void {
+    const { startdate, enddate, groupid } = this.period()();
+    const query =
+      `type=${type}&classid=${classid}&startdate=${startdate}&enddate=${enddate}` +
+      `&groupid=${groupid}&includeClosed=${INCLUDE_CLOSED}`;
+    const path = '/activities/manageroverview/servlets/courselist.xls';
+    void this.helper.openFile(`${this.prefix}${path}?${query}`, 'xls');
+  }
+}

@@ -1,0 +1,99 @@
+import { button, field, enter } from '@testing/page';
+import { openWidget } from '@testing/widget';
+import { ManagerOverviewComponent } from './manager-overview.component';
+
+const maya = { id: 7, username: 'maya', firstname: 'Maya', lastname: 'Whitcombe', email: 'm@h' };
+const activity = (title: string, status = 'PASSED') => ({ title, status, statusText: status });
+
+describe('ManagerOverviewComponent', () => {
+  const addresses = (requests: readonly { urlWithParams: string }[], part: string) =>
+    requests
+      .map(({ urlWithParams }) => urlWithParams)
+      .filter((url) => url.includes(part))
+      .map((url) => url.slice(url.indexOf('?') + 1));
+
+  async function openUsers(answers: Record<string, unknown>) {
+    const page = openWidget(ManagerOverviewComponent, answers);
+    page.page.querySelector<HTMLElement>('[mat-tab-link]')!.click();
+    await page.find('vl-manageroverview-users');
+    return page;
+  }
+
+  it('sends what was searched for as it was typed, and the properties by hundreds', async () => {
+    const users = Array.from({ length: 230 }, (_, id) => ({ ...maya, id, username: `u${id}` }));
+    const { requests, find, texts } = await openUsers({
+      '/usersearch': users,
+      '/userproperties': { 3: { Shift: 'early' }, 12: { Phone: '1', Shift: 'late' } },
+    });
+    enter(await field('lastName'), 'A&B + #1');
+    (await button('search')).click();
+    await find('table');
+    expect(addresses(requests, '/usersearch')).toEqual([
+      'username=&firstname=&lastname=A%26B%20%2B%20%231&email=',
+    ]);
+    const batches = addresses(requests, '/userproperties');
+    expect(batches.map((query) => query.split('&').length)).toEqual([100, 100, 30]);
+    expect(texts('th')).toEqual(['username', 'name', 'email', 'Shift', 'Phone']);
+    expect(texts('i')).toEqual(['user_search_limit']);
+  });
+
+  it('keeps the chosen status for the next user, and never shows an empty page', async () => {
+    const many = Array.from({ length: 120 }, (_, index) => activity(`Course ${index}`));
+    const { find, texts } = await openUsers({
+      '/usersearch': [maya],
+      '/userproperties': {},
+      '/7/false': [...many, activity('Late', 'FAILED')],
+    });
+    (await button('search')).click();
+    (await button('maya')).click();
+    await find('vl-pager button');
+    for (const _ of [1, 2]) (await button('next')).click();
+    await vi.waitFor(() => expect(texts('vl-pager [role=status]')).toEqual(['101 - 121 of 121']));
+    (await button('status')).click();
+    (await button('FAILED')).click();
+    await vi.waitFor(() => expect(texts('tbody td:first-child')).toEqual(['Late']));
+
+    (await button('maya Maya Whitcombe')).click();
+    (await button('maya')).click();
+    await vi.waitFor(() => expect(texts('tbody td:first-child')).toEqual(['Late']));
+  });
+
+  it('shows who has taken a course, until when it counts for them', async () => {
+    const course = {
+      type: 'SEQUENCER',
+      classid: 5,
+      title: 'Nets',
+      typeName: 'E-learning',
+      count: 1,
+    };
+    const { requests, find } = openWidget(ManagerOverviewComponent, {
+      '/activitysearch': [course],
+      '/SEQUENCER/5': [
+        {
+          ...activity('Nets'),
+          user: maya,
+          passedDate: '2026-01-05T10:00:00',
+          expiryHolder: { expired: true, daysLeft: 0, expiryDate: '2027-01-05T10:00:00' },
+        },
+      ],
+      '/userproperties': { 7: { Shift: 'early' } },
+    });
+    enter(await field('title'), '%net%');
+    (await button('search')).click();
+    (await find('details[name] button')).click();
+    await vi.waitFor(() => {
+      const cells = [...document.querySelectorAll('[role=dialog] tbody td')];
+      expect(cells.map(({ textContent }) => textContent.trim())).toEqual([
+        'maya Maya Whitcombe',
+        'early',
+        '05-01-2026',
+        '05-01-2027',
+        'expired',
+        '',
+      ]);
+    });
+    expect(addresses(requests, '/activitysearch')).toEqual([
+      'query=*net*&startdate=&enddate=&groupid=-1'.replace('*net*', encodeURIComponent('*net%')),
+    ]);
+  });
+});

@@ -1,0 +1,95 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import type { Activity } from '@app/activities/data';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import type { ManagedGroup } from '@app/widgets/search';
+import { firstValueFrom } from 'rxjs';
+import type {
+  CourseRegistration,
+  ModeratorCourse,
+  ModeratorUser,
+  UserPropertyMap,
+} from './manager-overview';
+
+/** Where and when courses were completed. Days are texts, and empty when they don't matter. */
+export interface CoursePeriod {
+  startdate: string;
+  enddate: string;
+  groupid: number;
+}
+
+/** So many ids still fit in an address. */
+const BATCH = 100;
+
+/** What managers may know of the users in their groups. */
+@Service()
+export class ManagerOverviewService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  getActivitiesByTitle(query: string, { startdate, enddate, groupid }: CoursePeriod) {
+    return this.get<ModeratorCourse[]>('/activities/moderator/activitysearch', {
+      query,
+      startdate,
+      enddate,
+      groupid,
+    });
+  }
+
+  getActivitiesByActivityTypeAndId(
+    { type, classid }: ModeratorCourse,
+    { startdate, enddate, groupid }: CoursePeriod,
+    includeClosed: boolean,
+  ) {
+    return this.get<CourseRegistration[]>(`/activities/moderator/activities/${type}/${classid}`, {
+      startdate,
+      enddate,
+      groupid,
+      includeClosed,
+    });
+  }
+
+  getUsers({ username, firstname, lastname, email }: Record<UserField, string>) {
+    return this.get<ModeratorUser[]>('/core/group/moderator/usersearch', {
+      username,
+      firstname,
+      lastname,
+      email,
+    });
+  }
+
+  getGroups(grouptitle: string): Promise<ManagedGroup[]> {
+    return this.get('/core/group/moderator/groupsearch', { grouptitle });
+  }
+
+  getUserActivities(userId: number, includeExpired: boolean): Promise<Activity[]> {
+    return this.get(`/activities/moderator/useractivities/${userId}/${includeExpired}`);
+  }
+
+  async getUserProperties(userIds: number[]): Promise<UserPropertyMap> {
+    const ids = [...new Set(userIds)];
+    const batches = Array.from({ length: Math.max(1, Math.ceil(ids.length / BATCH)) }, (_, index) =>
+      ids.slice(index * BATCH, (index + 1) * BATCH),
+    );
+    const answers = await Promise.all(
+      batches.map((userid) =>
+        this.get<UserPropertyMap>('/activities/moderator/userproperties', { userid }),
+      ),
+    );
+    return Object.assign({}, ...answers);
+  }
+
+  private get<T>(
+    path: string,
+    values: Record<string, string | number | boolean | number[]> = {},
+  ): Promise<T> {
+    // The parameters of HttpClient would leave a "+" as it is, which servers read as a blank.
+    const query = Object.entries(values).flatMap(([name, value]) =>
+      [value].flat().map((one) => `${name}=${encodeURIComponent(one)}`),
+    );
+    const address = this.coreWebServices.urlWithWebservicePrefix(path);
+    return firstValueFrom(this.http.get<T>([address, query.join('&')].filter(Boolean).join('?')));
+  }
+}
+
+export type UserField = 'username' | 'firstname' | 'lastname' | 'email';

@@ -1,0 +1,87 @@
+import { Component, computed, inject, input, linkedSignal, model, output } from '@angular/core';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
+import { StatusPipe } from '@app/activities/data';
+import { reloadable } from '@app/core/session/reloadable';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { PagerComponent } from '@app/ui/pager.component';
+import { pagesOf } from '@app/ui/pages';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import type { ModeratorUser } from '../manager-overview';
+import { ManagerOverviewService } from '../manager-overview.service';
+import { StandingRowComponent } from '../standing-row.component';
+
+export interface ActivityFilter {
+  title: string;
+  /** Empty for all. */
+  status: string;
+  /** Whether to show what has expired, too. */
+  expired: boolean;
+}
+
+/** All activities of one user, of which the manager may choose some. */
+@Component({
+  selector: 'vl-user-activities',
+  imports: [
+    CasingPolicyPipe,
+    FailedListComponent,
+    I18nKeyPipe,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    MatMenu,
+    MatMenuItem,
+    MatMenuTrigger,
+    PagerComponent,
+    SafePipe,
+    SpinnerComponent,
+    StandingRowComponent,
+    StatusPipe,
+  ],
+  templateUrl: './user-activities.component.html',
+  styleUrls: ['../search-form.scss', './user-activities.component.scss'],
+})
+export class UserActivitiesComponent {
+  private readonly service = inject(ManagerOverviewService);
+
+  readonly user = input.required<ModeratorUser>();
+  readonly filter = model.required<ActivityFilter>();
+  readonly back = output();
+
+  private readonly wanted = computed(
+    () => ({ user: this.user(), expired: this.filter().expired }),
+    { equal: (one, other) => one.user === other.user && one.expired === other.expired },
+  );
+  protected readonly activities = reloadable(
+    ({ user, expired }) => this.service.getUserActivities(user.id, expired),
+    this.wanted,
+  );
+
+  protected readonly states = computed(() => {
+    const activities = this.activities.value() ?? [];
+    return [...new Map(activities.map(({ status, statusText }) => [status, statusText]))];
+  });
+  private readonly filtered = computed(() => {
+    const { title, status } = this.filter();
+    return this.activities
+      .value()
+      ?.filter(
+        (one) =>
+          (one.title ?? '').toLowerCase().includes(title.toLowerCase()) &&
+          (!status || one.status === status),
+      );
+  });
+  // Other activities begin at their first page.
+  private readonly pagesOfWanted = linkedSignal({
+    source: this.wanted,
+    computation: () => pagesOf(this.filtered),
+  });
+  protected readonly pages = this.pagesOfWanted.asReadonly();
+
+  protected change(part: Partial<ActivityFilter>): void {
+    this.filter.update((filter) => ({ ...filter, ...part }));
+  }
+}
