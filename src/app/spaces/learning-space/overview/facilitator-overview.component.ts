@@ -1,5 +1,32 @@
-import { Component } from '@angular/core';
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { Store } from '@ngrx/store';
+import { selectLearners } from '../learning-space.selectors';
+import { FacilitatorOverviewUserComponent } from './facilitator-overview-user.component';
 
-/** A stub: how far each learner is. */
-@Component({ selector: 'vl-learningspace-facilitator-overview', template: '' })
-export class FacilitatorOverviewComponent {}
+/** How far each learner is. */
+@Component({
+  selector: 'vl-learningspace-facilitator-overview',
+  imports: [AsyncPipe, FacilitatorOverviewUserComponent, I18nKeyV2Pipe],
+  template: `
+    <h2>{{ 'learningspace::overview' | i18nkeyv2 | async }}</h2>
+    @for (learner of learners(); track learner.userid) {
+      <vl-learningspace-facilitator-overview-user [learner]="learner" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: 40px;
+    }
+
+    h2 {
+      margin: 0;
+    }
+  `,
+})
+export class FacilitatorOverviewComponent {
+  protected readonly learners = inject(Store).selectSignal(selectLearners);
+}

@@ -1,5 +1,14 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { selectFacilitatorView } from '../learning-space.selectors';
+import { LearningSpaceUserOverviewComponent } from './user-overview.component';
 
-/** A stub: the steps of the space, for those who lead it. */
-@Component({ selector: 'vl-learningspace-facilitator-structure', template: '' })
-export class FacilitatorStructureComponent {}
+/** The steps of the space, for those who lead it and only look at them. */
+@Component({
+  selector: 'vl-learningspace-facilitator-structure',
+  imports: [LearningSpaceUserOverviewComponent],
+  template: '<vl-learningspacev2-user-overview [viewOnly]="facilitatorView()" />',
+})
+export class FacilitatorStructureComponent {
+  protected readonly facilitatorView = inject(Store).selectSignal(selectFacilitatorView);
+}
