@@ -1,5 +1,43 @@
-import { Component } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { Store } from '@ngrx/store';
+import type { LearningSpaceMember } from '../learning-space';
+import { selectFacilitators, selectLearners } from '../learning-space.selectors';
+import { LearningSpaceMemberComponent } from './learning-space-member.component';
 
-/** A stub: everybody in the space. */
-@Component({ selector: 'vl-learningspacev2-members', template: '' })
-export class LearningSpaceMembersComponent {}
+/** Everybody in the space: the user first, if they learn there, then those who lead it. */
+@Component({
+  selector: 'vl-learningspacev2-members',
+  imports: [EnterLeaveAnimation, LearningSpaceMemberComponent],
+  template: `
+    <div class="members" role="list" enterLeaveAnimation>
+      @for (member of members(); track member.userid) {
+        <vl-learningspacev2-member
+          role="listitem"
+          [userId]="member.userid"
+          [progress]="member.progress"
+          [type]="member.type"
+          [typeName]="member.typeName"
+          [name]="member.firstname + ' ' + member.lastname"
+        />
+      }
+    </div>
+  `,
+  styleUrl: './learning-space-members.component.scss',
+})
+export class LearningSpaceMembersComponent {
+  private readonly store = inject(Store);
+  private readonly userId = inject(CoreWebServices).getCurrentUserId();
+  private readonly learners = this.store.selectSignal(selectLearners);
+  private readonly facilitators = this.store.selectSignal(selectFacilitators);
+
+  protected readonly members = computed((): LearningSpaceMember[] => {
+    const isUser = ({ userid }: LearningSpaceMember) => userid === this.userId;
+    return [
+      ...this.learners().filter(isUser),
+      ...this.facilitators(),
+      ...this.learners().filter((learner) => !isUser(learner)),
+    ];
+  });
+}
