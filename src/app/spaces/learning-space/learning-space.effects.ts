@@ -139,6 +139,18 @@ export class LearningSpaceEffects {
     mergeMap,
   );
 
+  /** The feed also tells of files that have come since the folders were loaded. */
+  readonly learningSpaceFindHighlightedFileEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.highlightFile),
+      filter(({ highlightFileWithId }) => {
+        const files = this.folders().flatMap(({ entries }) => entries);
+        return this.folders().length > 0 && !files.some(({ id }) => id === highlightFileWithId);
+      }),
+      map(() => actions.getFilesCategoriesByParam({ fileCategoryIds: this.folderIds() })),
+    ),
+  );
+
   readonly learningSpaceGetFacilitatorSpacesEffect$ = loadEffect({
     on: actions.getFacilitatorSpaces,
     refreshOn: 'v2/learningspaces',

@@ -1,7 +1,8 @@
 import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
 import { requestFailed } from '@app/core/session/loading.actions';
 import { createReducer, on } from '@ngrx/store';
-import type { FileCategory } from '../file-sharing';
+import { type FileCategory, withDownloaded } from '../file-sharing';
+import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
 import type { FeedEvent, FeedEventKind } from './feed-event';
 import type { FacilitatorSpace, LearningSpaceTabType, UserLearningSpace } from './learning-space';
 import * as actions from './learning-space.actions';
@@ -77,9 +78,11 @@ export const learningSpaceReducer = withLoads<LearningSpaceState>(
     on(actions.setFacilitatorView, (state) => inView(state, true)),
     on(actions.clearFacilitatorView, (state) => inView(state, false)),
     on(actions.setLearningSpaceTab, (state, { activeTabType }) => ({ ...state, activeTabType })),
-    on(actions.getUserSpace, (state, { classid }) =>
-      classid === state.openSpaceId ? state : openAnother(state, classid),
-    ),
+    on(actions.getUserSpace, (state, { classid, forceUpdate }) => {
+      if (classid !== state.openSpaceId) return openAnother(state, classid);
+      // What the learners have done since is asked for again, too.
+      return forceUpdate ? { ...state, facilitatorUserSpaces: {} } : state;
+    }),
     on(actions.getUserSpaceSuccess, (state, { userSpace }) => ({ ...state, userSpace })),
     on(actions.purgeUserSpace, (state) => ({ ...state, userSpace: undefined })),
 
@@ -122,6 +125,13 @@ export const learningSpaceReducer = withLoads<LearningSpaceState>(
 
     on(actions.getFilesCategoriesSuccess, (state, { filesByCategories }) =>
       inFiles(state, { filesByCategories }),
+    ),
+    on(updateTrackingSuccess, (state, { fileId }) =>
+      inFiles(state, {
+        filesByCategories: state.files.filesByCategories.map((folder) =>
+          withDownloaded(folder, fileId),
+        ),
+      }),
     ),
     on(actions.setIsUploading, (state, { isUploading }) => inFiles(state, { isUploading })),
     // The file has arrived, even if its folder hasn't been loaded again.

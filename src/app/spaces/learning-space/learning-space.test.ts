@@ -1,4 +1,5 @@
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
+import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
 import { replyToMessageSuccess } from '@app/social/community/community.actions';
 import { TestBed } from '@angular/core/testing';
 import { HttpTestingController } from '@angular/common/http/testing';
@@ -34,7 +35,12 @@ const event = (changes: Partial<FeedEvent> = {}): FeedEvent => ({
   ...changes,
 });
 
-const folder = (id: number, title: string) => ({ id, title, entries: [], subCategories: [] });
+const folder = (id: number, title: string, ...files: number[]) => ({
+  id,
+  title,
+  entries: files.map((file) => ({ id: file })),
+  subCategories: [],
+});
 
 function start() {
   const slices = startSlices(
@@ -125,6 +131,37 @@ describe('the slice of the open learning space', () => {
     }
     const titles = select(selectors.selectFilesByCategories)().map(({ title }) => title);
     expect(titles).toEqual(['A', 'Bees']);
+  });
+
+  it('finds the file that the feed tells of, also when it has come since', () => {
+    const { store, open, select } = start();
+    open(1);
+    requestTo('/learningspace/userspace/1').flush(space());
+    store.dispatch(actions.getFilesCategories());
+    requestTo('/filesharing/v2/fullcategory?ids=5&ids=6').flush([folder(5, 'A', 50)]);
+    store.dispatch(actions.highlightFile({ highlightFileWithId: 50 }));
+    expectNoRequest();
+    store.dispatch(actions.highlightFile({ highlightFileWithId: 51 }));
+    requestTo('/filesharing/v2/fullcategory?ids=5&ids=6').flush([folder(5, 'A', 50, 51)]);
+
+    // Whoever has got it isn't asked again to agree.
+    store.dispatch(updateTrackingSuccess({ fileId: 51 }));
+    const files = select(selectors.selectFilesByCategories)()[0]?.entries;
+    expect(files).toMatchObject([{ id: 50 }, { id: 51, downloaded: true }]);
+  });
+
+  it('asks again what a learner has done when its facilitator comes back', () => {
+    const { store, open } = start();
+    open(1);
+    requestTo('/learningspace/userspace/1').flush(space());
+    const learner = '/learningspace/userspace/1/facilitator/11';
+    store.dispatch(actions.getFacilitatorUserSpace({ userId: 11 }));
+    requestTo(learner).flush(space());
+    store.dispatch(actions.getFacilitatorUserSpace({ userId: 11 }));
+    expectNoRequest();
+    store.dispatch(actions.getUserSpace({ classid: '1', forceUpdate: true }));
+    store.dispatch(actions.getFacilitatorUserSpace({ userId: 11 }));
+    requestTo(learner);
   });
 });
 
