@@ -18,9 +18,12 @@ for (const [screen, width, height] of [
     await page.getByRole('checkbox', { name: 'Soup' }).check();
     await page.getByLabel('Your size of safety shoes').fill('39 & a half');
     await next.click();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('radio', { name: 'Ja' }).first()).toBeFocused();
     await page.getByRole('radio', { name: 'Nej' }).first().check();
     await page.getByLabel('Which school have you finished?').selectOption('University');
-    await next.click();
+    // The second click would register, before anything is confirmed.
+    await next.dblclick();
     await expect(page.getByText('Harlen warehouse')).toBeVisible();
     await page.getByRole('button', { name: 'Confirm', exact: true }).click();
 

@@ -4,10 +4,12 @@ import {
   computed,
   contentChild,
   effect,
+  type ElementRef,
   inject,
   input,
   TemplateRef,
   untracked,
+  viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
@@ -96,6 +98,7 @@ export class RegistrationFrameComponent {
 
   /** Draws the step whose id it's given. */
   protected readonly content = contentChild.required(TemplateRef);
+  private readonly contents = viewChild.required<ElementRef<HTMLElement>>('contents');
 
   private readonly wizardId = computed<RegistrationWizardId>(() =>
     this.signupType() === 'single' ? 'classroom-single' : 'classroom-multi',
@@ -136,12 +139,16 @@ export class RegistrationFrameComponent {
       untracked(() => this.begin(Number(courseclassclassid), Number(courseclassid), signupType));
     });
     effect(() => {
-      this.stepId();
+      if (!this.stepId()) return;
       window.scrollTo({ top: 0 });
+      // The keyboard would go on at the end of the step, on the button that leads out of it.
+      this.contents().nativeElement.focus({ preventScroll: true });
     });
   }
 
-  protected onNextWizardStepClicked(): void {
+  protected onNextWizardStepClicked({ detail }: MouseEvent): void {
+    // The second half of a double click would press the next step's button, unseen: the last one registers.
+    if (detail > 1) return;
     if (this.stepId() === 'SEARCH_USERS') {
       this.store.dispatch(addSearchSelectionToUsersForRegistration());
     }
