@@ -21,12 +21,14 @@ describe('an expandable text', () => {
   }
 
   it.each([
-    { text: '12345678', threshold: 8, isCut: false },
-    { text: '123456789', threshold: 8, isCut: true },
-    { text: '123456789', threshold: undefined, isCut: false },
-  ])('is cut: $isCut, with $text and the threshold $threshold', async (given) => {
-    const { isCut, html } = await show(given.text, given.threshold);
-    expect([isCut, html()]).toEqual([given.isCut, given.isCut ? '12345678' : given.text]);
+    { text: '12345678', threshold: 8, shown: '12345678' },
+    { text: '123456789', threshold: 8, shown: '12345678' },
+    { text: '123456789', threshold: undefined, shown: '123456789' },
+    { text: 'One two three', threshold: 7, shown: 'One two' },
+    { text: 'One two three', threshold: 10, shown: 'One two' },
+  ])('is $shown, with $text and the threshold $threshold', async ({ text, threshold, shown }) => {
+    const { isCut, html } = await show(text, threshold);
+    expect([isCut, html()]).toEqual([shown !== text, shown]);
   });
 
   it('shows the rest and hides it again, and never runs what it holds', async () => {

@@ -83,7 +83,14 @@ export class ExpandableTextComponent {
 
   protected readonly isExpanded = signal(false);
   protected readonly isLong = computed(() => this.text().length > (this.threshold() ?? Infinity));
-  protected readonly beginning = computed(() => this.text().slice(0, this.threshold()));
+  /** Ends between two words, if there are any. */
+  protected readonly beginning = computed(() => {
+    const threshold = this.threshold() ?? 0;
+    const lastSpace = this.text()
+      .slice(0, threshold + 1)
+      .search(/\s\S*$/);
+    return this.text().slice(0, lastSpace > 0 ? lastSpace : threshold);
+  });
 
   protected toggle(): void {
     this.isExpanded.update((isExpanded) => !isExpanded);
