@@ -47,6 +47,11 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 
     :host(.short) {
       @include side-by-side;
+
+      // In a narrow column, "10 May, 09:00 - 16:00" is best parted after the day.
+      ::ng-deep > dd {
+        text-wrap: balance;
+      }
     }
   `,
 })

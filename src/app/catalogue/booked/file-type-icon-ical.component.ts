@@ -6,7 +6,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
   selector: 'vl-file-type-icon-ical',
   imports: [EnterLeaveAnimation],
   template: `
-    <svg enterLeaveAnimation viewBox="0 0 24 24" aria-hidden="true">
+    <svg enterLeaveAnimation viewBox="3 0 18 24" aria-hidden="true">
       <path
         fill="white"
         fill-rule="evenodd"
@@ -15,9 +15,10 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
     </svg>
   `,
   styles: `
+    // As large as the pictures of files in the rows around it
     svg {
       display: block;
-      width: 28px;
+      height: 24px;
     }
   `,
 })

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed } from '@angular/core';
+import { Component, computed, effect, type ElementRef, viewChild } from '@angular/core';
 import {
   selectIsSearching,
   selectSearchFailure,
@@ -29,6 +29,7 @@ import { SearchResults } from './search-results';
   ],
   template: `
     <vl-colleague-search isQuick />
+    <div #outcome class="outcome"></div>
     @if (results().length) {
       <div class="person head"><vl-participant /></div>
       <ul>
@@ -58,6 +59,10 @@ import { SearchResults } from './search-results';
     }
   `,
   styles: `
+    .outcome {
+      scroll-margin-bottom: 50vh;
+    }
+
     ul {
       margin: 0;
       padding: 0;
@@ -89,4 +94,18 @@ export class CourseCatalogueRegisterMultipleSearchComponent extends SearchResult
   protected readonly failure = this.store.selectSignal(selectSearchFailure);
   private readonly seatsState = this.store.selectSignal(selectSeatsAvailabilityState);
   protected readonly noSeatsLeft = computed(() => this.seatsState() === 'NO_SEATS_AVAILABLE');
+
+  private readonly outcome = viewChild.required<ElementRef<HTMLElement>>('outcome');
+
+  constructor() {
+    super();
+    // On a small phone, whatever is found would lie below the fields, out of sight.
+    let wasSearching = false;
+    effect(() => {
+      if (wasSearching && !this.isSearching()) {
+        this.outcome().nativeElement.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+      }
+      wasSearching = this.isSearching();
+    });
+  }
 }

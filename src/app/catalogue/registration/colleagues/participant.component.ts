@@ -12,7 +12,9 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
   imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
     @for (field of fields(); track field) {
-      <span>{{ participant()?.[field] ?? ('core::' + field | i18nkeyv2 | async) }}</span>
+      @let text = participant()?.[field] ?? ('core::' + field | i18nkeyv2 | async) ?? '';
+      @let domain = text.indexOf('@') + 1;
+      <span>{{ text.slice(0, domain) }}<wbr />{{ text.slice(domain) }}</span>
     }
   `,
   styleUrl: './participant.component.scss',
