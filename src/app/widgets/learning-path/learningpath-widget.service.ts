@@ -68,7 +68,8 @@ export class LearningpathWidgetService {
   listingOfType(type: WidgetLearningpathManagementDatatype): LearningpathListing {
     return {
       getRows: (isAgain) => this.getRows(type, isAgain),
-      getProgress: () => this.get<Value>('widget/progress').pipe(map(({ value }) => Number(value))),
+      getProgress: () =>
+        this.get<Value>('widget/progress').pipe(map(({ value }) => Number(value) || 0)),
       getGenerated: () => this.getGenerated(`/generated?type=${type}`),
     };
   }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { type Reloadable, reloadable } from '@app/core/session/reloadable';
@@ -49,16 +49,20 @@ import { LearningpathOverviewComponent, TILES } from './overview/learningpath-ov
     :host {
       display: grid;
       grid-template: minmax(0, 1fr) / minmax(0, 1fr);
+      outline: none;
     }
 
     :host > * {
       grid-area: 1 / 1;
     }
   `,
+  // Takes the focus when the button that has it goes.
+  host: { tabindex: '-1' },
 })
 export class WidgetLearningpathManagementComponentV2 {
   readonly widgetId = input.required<number>();
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly runtime = inject(RuntimeService);
   private readonly service = inject(LearningpathWidgetService);
 
@@ -84,11 +88,13 @@ export class WidgetLearningpathManagementComponentV2 {
   );
 
   protected userRequestedDataSetOfType(type: WidgetLearningpathManagementDatatype): void {
+    this.host.focus({ preventScroll: true });
     this.runtime.setValueWithKey('userRequestedDataSetOfType', type);
     this.requestedDataSetType.set(type);
   }
 
   protected showOverview(): void {
+    this.host.focus({ preventScroll: true });
     this.requestedDataSetType.set(undefined);
     if (this.isOverviewWanted()) this.overview.reload();
     else this.isOverviewWanted.set(true);

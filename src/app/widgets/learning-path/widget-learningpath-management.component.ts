@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, signal } from '@angular/core';
 import { ActivitiesService } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
@@ -28,9 +28,9 @@ const ALL_PLANS = -1;
     } @else if (listing(); as listing) {
       <vl-learningpath-list
         version="V1"
-        [heading]="title() ?? ('activities::show_all' | i18nkey)"
+        [heading]="selected()?.id === allPlans ? ('activities::show_all' | i18nkey) : title()"
         [listing]="listing"
-        (back)="selected.set(undefined)"
+        (back)="goBack()"
       />
     } @else {
       <vl-widget-frame
@@ -53,6 +53,10 @@ const ALL_PLANS = -1;
     }
   `,
   styles: `
+    :host {
+      outline: none;
+    }
+
     .plans {
       display: grid;
       gap: 8px;
@@ -62,9 +66,12 @@ const ALL_PLANS = -1;
       overflow-wrap: anywhere;
     }
   `,
+  // Takes the focus when the button that has it goes.
+  host: { tabindex: '-1' },
 })
 export class WidgetLearningpathManagementComponent {
   private readonly activities = inject(ActivitiesService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly runtime = inject(RuntimeService);
   private readonly service = inject(LearningpathWidgetService);
 
@@ -86,7 +93,13 @@ export class WidgetLearningpathManagementComponent {
       this.educationplans.value()?.find(({ classid }) => classid === this.selected()?.id)?.title,
   );
 
+  protected goBack(): void {
+    this.host.focus({ preventScroll: true });
+    this.selected.set(undefined);
+  }
+
   protected updateList(id: number): void {
+    this.host.focus({ preventScroll: true });
     this.runtime.setValueWithKey('selectedEducationPlanId', id);
     this.selected.set({ id, isToRefresh: true });
   }

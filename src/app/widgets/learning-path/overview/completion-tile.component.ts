@@ -62,6 +62,10 @@ const STATUSES = [
       padding: 0 12px;
       list-style: none;
     }
+
+    li {
+      white-space: normal;
+    }
   `,
 })
 export class CompletionTileComponent {
