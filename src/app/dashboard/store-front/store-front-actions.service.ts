@@ -30,6 +30,7 @@ export class StoreFrontActions {
   private readonly destroyRef = inject(DestroyRef);
 
   readonly popup = signal<StoreFrontPopup | undefined>(undefined);
+  private isStarting = false;
 
   /** What a press on the tile does, or nothing for one that leads nowhere. */
   actionOf(item: StoreFrontItem, count = 0): (() => void) | undefined {
@@ -75,6 +76,9 @@ export class StoreFrontActions {
 
   /** The dashboard makes room first, and is there again when the course didn't start. */
   private async start(activity: Activity): Promise<void> {
+    // A second start would break off the first.
+    if (this.isStarting) return;
+    this.isStarting = true;
     this.events.broadcast('dashboardShouldHideNotification');
     await new Promise((resolve) => setTimeout(resolve, FADE));
     // The user may have left meanwhile.
@@ -82,6 +86,7 @@ export class StoreFrontActions {
     try {
       await this.activities.launchCourse(activity);
     } finally {
+      this.isStarting = false;
       this.events.broadcast('dashboardShouldShowNotification');
     }
   }

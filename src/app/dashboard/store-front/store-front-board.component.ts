@@ -89,7 +89,7 @@ export class StoreFrontBoardComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly tiles = viewChild.required<ElementRef<HTMLElement>>('tiles');
   private readonly width = signal(0);
-  private readonly tilesHeight = signal(0);
+  private readonly tilesHeight = signal<number | undefined>(undefined);
 
   private readonly columns = computed(() => {
     const isWide = this.width() >= WIDE;
@@ -104,19 +104,30 @@ export class StoreFrontBoardComponent {
 
   constructor() {
     const destroyRef = inject(DestroyRef);
-    afterNextRender(() =>
+    afterNextRender(() => {
+      this.measureWidth();
       layoutChanges(this.host, this.tiles())
         .pipe(takeUntilDestroyed(destroyRef))
         .subscribe(() => {
-          this.width.set(this.host.nativeElement.clientWidth);
-          this.tilesHeight.set(this.tiles().nativeElement.offsetHeight);
-        }),
-    );
+          const columns = this.columns();
+          this.measureWidth();
+          // Between other columns the tiles have yet to find their places, which is a change of its own.
+          if (columns === this.columns()) {
+            this.tilesHeight.set(this.tiles().nativeElement.offsetHeight);
+          }
+        });
+    });
     effect(() => {
+      const tilesHeight = this.tilesHeight();
+      if (tilesHeight === undefined) return;
       const height = this.isPhone()
-        ? Math.floor((this.tilesHeight() + PHONE_MARGINS) * this.scale())
-        : (Math.max(this.minHeight(), this.tilesHeight()) + DESKTOP_MARGINS) * this.scale();
+        ? Math.floor((tilesHeight + PHONE_MARGINS) * this.scale())
+        : (Math.max(this.minHeight(), tilesHeight) + DESKTOP_MARGINS) * this.scale();
       if (height > 0) this.heightChange.emit(height);
     });
+  }
+
+  private measureWidth(): void {
+    this.width.set(this.host.nativeElement.clientWidth);
   }
 }

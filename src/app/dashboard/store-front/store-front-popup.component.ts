@@ -118,6 +118,8 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
     '[class.is-phone]': "platform() === 'phone'",
     '(click)': 'closeBeside($event)',
     '(keydown.escape)': 'closed.emit()',
+    // Its button has the focus since before it grew, and may be under the bar now.
+    '(animationend)': "contents().nativeElement.scrollIntoView({ block: 'nearest' })",
   },
 })
 export class StoreFrontPopupComponent {
@@ -127,7 +129,7 @@ export class StoreFrontPopupComponent {
   readonly closesAnywhere = input(false);
   readonly closed = output();
 
-  private readonly contents = viewChild.required<ElementRef<HTMLElement>>('contents');
+  protected readonly contents = viewChild.required<ElementRef<HTMLElement>>('contents');
 
   protected closeBeside({ target }: Event): void {
     const pressed = target as Element;

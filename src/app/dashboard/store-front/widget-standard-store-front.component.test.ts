@@ -213,7 +213,7 @@ describe('the store front', () => {
     await vi.waitFor(() => expect(page.querySelector('[role=dialog]')).toBeNull());
   });
 
-  it('lets the dashboard make room for a course, and come back when it did not start', async () => {
+  it('starts a course once for two presses, and lets the dashboard come back when it did not start', async () => {
     open([tile('COURSE', { runtimeactivity: { type: 'SEQUENCER', classid: 4 } })]);
     const steps: string[] = [];
     const events = TestBed.inject(EventsService);
@@ -225,7 +225,9 @@ describe('the store front', () => {
         return Promise.resolve();
       },
     );
-    (await button('Tile')).click();
+    const course = await button('Tile');
+    course.click();
+    course.click();
     expect(steps).toEqual(['hide']);
     await vi.waitFor(() => expect(steps).toEqual(['hide', 'course 4', 'show']));
   });
