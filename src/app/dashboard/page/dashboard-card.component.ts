@@ -80,7 +80,7 @@ export class DashboardCardComponent {
   );
   protected readonly height = computed(() => {
     const { id, height } = this.widget();
-    const reported = this.reportedHeight() ?? this.service.heights.get(id);
+    const reported = this.reportedHeight() ?? this.service.heightOf(id);
     // Most need all the room that they may take. Left free from the start, it keeps the page still.
     return reported ?? (this.isSizedByContent() ? PHONE_MAX_HEIGHT : height);
   });
@@ -108,7 +108,7 @@ export class DashboardCardComponent {
         'suppliedHeightForWidgetWithIndex',
         ({ aHeight }) => {
           this.reportedHeight.set(aHeight);
-          this.service.heights.set(this.widget().id, aHeight);
+          this.service.keepHeight(this.widget().id, aHeight);
         },
       ),
     };

@@ -107,7 +107,8 @@ describe('the dashboard', () => {
     const retry = await next.find('vl-failed-list button');
     expect(next.cards()[0]).not.toContain('hidden');
     retry.click();
-    await vi.waitFor(() => expect(next.cards()).toEqual(['widget 1 400px hidden']));
+    // The height of the last visit keeps the page still meanwhile.
+    await vi.waitFor(() => expect(next.cards()).toEqual(['widget 1 200px hidden']));
   });
 
   it('follows the address from one dashboard to another, and asks again after a failure', async () => {

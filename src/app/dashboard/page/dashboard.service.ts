@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service, type Type } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { CACHE_PREFIX, writeLocalStorage } from '@app/core/server/local-storage';
 import type { DashboardWidget } from '@app/dashboard/widget';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 
@@ -11,14 +12,28 @@ export interface UserGroup {
   children?: UserGroup[];
 }
 
+const HEIGHTS = `${CACHE_PREFIX}_DASHBOARD_HEIGHTS`;
+
 /** Reads dashboards and loads the components of their widgets. */
 @Service()
 export class DashboardService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
 
-  /** What widgets have asked for, by their ids. A dashboard that is opened again starts with it. */
-  readonly heights = new Map<number, number>();
+  private readonly heights = new Map(
+    JSON.parse(localStorage.getItem(HEIGHTS) ?? '[]') as [number, number][],
+  );
+
+  /** What a widget has asked for last. Its card starts with it, or the page would jump at each visit. */
+  heightOf(widgetId: number): number | undefined {
+    return this.heights.get(widgetId);
+  }
+
+  keepHeight(widgetId: number, height: number): void {
+    if (this.heights.get(widgetId) === height) return;
+    this.heights.set(widgetId, height);
+    writeLocalStorage(HEIGHTS, JSON.stringify([...this.heights]));
+  }
 
   /** The widgets of a dashboard, which has a number or a code. Without one, the user's own dashboard. */
   getWidgets(dashboardid?: string): Observable<DashboardWidget[]> {
