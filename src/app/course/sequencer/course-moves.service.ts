@@ -281,7 +281,13 @@ export class CourseMovesService {
       });
       this.remains = remains;
     }
-    this.screen.giveBack();
+    if (!this.isOnWayOut()) this.screen.giveBack();
+  }
+
+  /** The pages there give the screen back, but first they see from which front end the learner came. */
+  private isOnWayOut(): boolean {
+    const address = this.router.currentNavigation()?.extractedUrl.toString() ?? '';
+    return /^\/sequencer\/(redirecttocourse|componentexit)\//.test(address);
   }
 }
 
