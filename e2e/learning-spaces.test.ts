@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support.ts';
+import { expect, openScreen, signIn, test } from './support.ts';
 
 test('whoever leads a space keeps it apart from the next one, however slow the server is', async ({
   page,
@@ -29,4 +29,47 @@ test('whoever leads a space keeps it apart from the next one, however slow the s
   answer();
   await expect(tab('Structure')).toBeHidden();
   await expect(page.getByRole('heading', { name: 'The new season' })).toBeVisible();
+});
+
+test('a learner takes a step and shares a picture, and whoever leads the space sees both', async ({
+  page,
+}) => {
+  // It starts the app twice, and a course.
+  test.slow();
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+  const picture = page.getByRole('button', { name: 'window.png' });
+
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/learningspace/8001/-1');
+  await press('Accept and close');
+  await expect(page.getByText('3 of 6 completed')).toBeVisible();
+  await press('Start');
+  const course = page.locator('#coursecontents');
+  await expect(course.getByText('Why it matters')).toBeVisible({ timeout: 30_000 });
+  await press('Next');
+  await expect(course.getByText('How to do it')).toBeVisible({ timeout: 30_000 });
+  await press('Next');
+  await expect(course.getByText('In short')).toBeVisible({ timeout: 30_000 });
+  await press(/close course/i);
+  await expect(page.getByText('4 of 6 completed')).toBeVisible({ timeout: 30_000 });
+
+  await tab('Files');
+  const chosen = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Upload a picture' }).first().click();
+  const buffer = Buffer.from('a picture');
+  await (await chosen).setFiles({ name: 'window.png', mimeType: 'image/png', buffer });
+  await expect(picture).toBeVisible();
+
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page, 'facilitator');
+  await openScreen(page, 'v2/learningspaces');
+  await press('Accept and close');
+  await press('The new season');
+  await press('Maya Whitcombe');
+  const activity = page.locator('.activity', { hasText: 'One minute: tie a shoe' });
+  await expect(activity).toContainText('Passed');
+  await tab('Files');
+  await expect(picture).toBeVisible();
 });

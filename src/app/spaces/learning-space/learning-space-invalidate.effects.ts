@@ -1,18 +1,30 @@
 import { inject } from '@angular/core';
+import { contentHasEnded } from '@app/activities/data/activities.actions';
 import { purgeActivity, purgeToc } from '@app/activities/data/activity.actions';
+import { selectUrl } from '@app/core/navigation/router.selectors';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mergeMap } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { filter, map, mergeMap } from 'rxjs';
 import { purgeUserSpace } from './learning-space.actions';
 
-/** After a course, what the screens know of the user's progress is out of date. */
+/** After a course or a file, what the screens know of the user's progress is out of date. */
 export class LearningSpaceInvalidateEffects {
   private readonly actions$ = inject(Actions);
+  private readonly url = inject(Store).selectSignal(selectUrl);
 
   readonly learningSpaceInvalidateStoreWithExitCourse$ = createEffect(() =>
     this.actions$.pipe(
       ofType(resetLaunchedViaFrontendV2),
       mergeMap(() => [purgeUserSpace(), purgeActivity(), purgeToc()]),
+    ),
+  );
+  readonly learningSpaceInvalidateStoreWithEndOfContent$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(contentHasEnded),
+      // A file that was opened in the space itself leaves the user there.
+      filter(() => !this.url().startsWith('/v2/learningspace/')),
+      map(() => purgeUserSpace()),
     ),
   );
 }

@@ -1,3 +1,4 @@
+import { contentHasEnded } from '@app/activities/data/activities.actions';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
 import { replyToMessageSuccess } from '@app/social/community/community.actions';
@@ -93,7 +94,7 @@ describe('the slice of the open learning space', () => {
   });
 
   it('asks once for a space, but again after a course, in the other view and after a failure', () => {
-    const { store, open, select } = start();
+    const { store, goTo, open, select } = start();
     open(1);
     requestTo('/learningspace/userspace/1').flush('Closed', { status: 403, statusText: 'No' });
     expect(select(selectors.selectUserSpaceFailure)()?.reason).toBe('Closed');
@@ -105,6 +106,14 @@ describe('the slice of the open learning space', () => {
     store.dispatch(resetLaunchedViaFrontendV2());
     open(1);
     requestTo('/learningspace/userspace/1').flush(space());
+    store.dispatch(contentHasEnded());
+    open(1);
+    expectNoRequest();
+    goTo('/v2/activities/readmore/FILESHARING/7/8');
+    store.dispatch(contentHasEnded());
+    open(1);
+    requestTo('/learningspace/userspace/1').flush(space());
+
     store.dispatch(actions.setFacilitatorView());
     store.dispatch(actions.getUserSpace({ classid: '1', forceUpdate: true }));
     requestTo('/learningspace/userspace/1?facilitatorView=true').flush(space());
