@@ -18,6 +18,8 @@ export interface Thread {
   visits: number;
   /** When each person has last read it, by their id. */
   readBy: Map<number, Date>;
+  /** The ids of the only people who see it, if not everybody does who sees its channel. */
+  onlyFor?: number[];
 }
 
 export interface Post {
@@ -245,7 +247,9 @@ export const isOpenTo = (person: number, channel: number): boolean => {
   return !space || roleIn(space, person) !== undefined;
 };
 export const threadsFor = (person: number): Thread[] =>
-  threads.filter(({ channel }) => isOpenTo(person, channel));
+  threads.filter(
+    ({ channel, onlyFor }) => isOpenTo(person, channel) && (onlyFor?.includes(person) ?? true),
+  );
 
 /** All that was written in the thread, each answer after what it answers. */
 export function postsOf({ root, posts }: Thread): Post[] {

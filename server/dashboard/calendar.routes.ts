@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { CalendarActivity } from '../../src/app/dashboard/activity-calendar/calendar-activity.ts';
 import { statusText } from '../activities/activity-record.ts';
 import { activities, findActivity } from '../company/activities.ts';
+import { appointments } from '../company/appointments.ts';
 import { classWithId } from '../company/bookings.ts';
 import { daysOf, type Session } from '../company/course-class.ts';
 import type { Enrolment } from '../company/enrolment.ts';
@@ -21,7 +22,7 @@ export function calendarRoutes(server: FastifyInstance): void {
     const start = new Date(Number(year), Number(month) - 1).getTime();
     const end = new Date(Number(year), Number(month)).getTime();
     const person = personOf(request);
-    return [...sessionsOf(person), ...deadlinesOf(person)].filter(
+    return [...sessionsOf(person), ...deadlinesOf(person), ...appointmentsOf(person)].filter(
       ({ startDate, endDate }) => startDate < end && endDate >= start,
     );
   });
@@ -67,6 +68,21 @@ function sessionRecord(person: Person, booking: Enrolment, session: Session): Ca
     })),
   };
 }
+
+const appointmentsOf = (person: Person): CalendarActivity[] =>
+  appointments
+    .filter(({ people }) => people.includes(person.id))
+    .map(({ id, title, place, start, end }) => ({
+      type: 'EVENT',
+      classid: id,
+      instanceid: id,
+      title,
+      status: 'PLANNED',
+      statusText: statusText('PLANNED', person),
+      location: place,
+      startDate: start.getTime(),
+      endDate: end.getTime(),
+    }));
 
 const deadlinesOf = (person: Person): CalendarActivity[] =>
   latestEnrolmentsOf(person).flatMap(({ id, activity, status, deadline }) =>

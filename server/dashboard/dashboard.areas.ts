@@ -8,6 +8,7 @@ import { managerOverview } from './manager-overview.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
 import { statisticsWidget } from './statistics.area.ts';
 import { storeFrontWidget } from './store-front.area.ts';
+import { teaching } from './teaching.area.ts';
 
 export const dashboardAreas = [
   dashboard,
@@ -20,4 +21,5 @@ export const dashboardAreas = [
   drivers,
   learningPaths,
   managerOverview,
+  teaching,
 ];

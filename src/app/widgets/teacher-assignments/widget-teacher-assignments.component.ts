@@ -1,10 +1,55 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { reloadable } from '@app/core/session/reloadable';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
+import { TeacherAssignmentsService } from './teacher-assignments.service';
 
-/** A stub. */
+/** What a teacher's students have handed in. */
 @Component({
   selector: 'vl-widget-teacher-assignments',
-  imports: [WidgetFrameComponent],
-  template: `<vl-widget-frame heading="Assignments" />`,
+  imports: [CasingPolicyPipe, EnterLeaveAnimation, I18nKeyPipe, SafePipe, WidgetFrameComponent],
+  providers: [TeacherAssignmentsService],
+  template: `
+    <vl-widget-frame
+      [heading]="'assistiveteaching::testresults' | i18nkey | casingpolicy"
+      [answer]="assignments"
+    >
+      @for (one of assignments.value(); track one) {
+        <button
+          type="button"
+          class="assignment"
+          enterLeaveAnimation
+          (click)="service.navigateToAssignment(one)"
+        >
+          <span class="line">
+            <span [innerHTML]="one.assignmentType | safe: 'html'"></span>
+            <span [innerHTML]="one.dateFormatted | safe: 'html'"></span>
+          </span>
+          <b [innerHTML]="one.assignmentTitle | safe: 'html'"></b>
+          <small [title]="one.activityTitle" [innerHTML]="one.activityTitle | safe: 'html'"></small>
+          <span>
+            <span [innerHTML]="one.firstname | safe: 'html'"></span>&nbsp;<span
+              [innerHTML]="one.lastname | safe: 'html'"
+            ></span>
+          </span>
+        </button>
+      }
+      <button
+        widgetFoot
+        type="button"
+        class="btn btn-default"
+        (click)="service.navigateToAssignmentList()"
+      >
+        {{ 'assistiveteaching::view_all_assignments' | i18nkey | casingpolicy }}
+      </button>
+    </vl-widget-frame>
+  `,
+  styleUrl: './widget-teacher-assignments.component.scss',
 })
-export class WidgetTeacherAssignmentsComponent {}
+export class WidgetTeacherAssignmentsComponent {
+  protected readonly service = inject(TeacherAssignmentsService);
+  protected readonly assignments = reloadable(() => this.service.getTeacherAssignments());
+}

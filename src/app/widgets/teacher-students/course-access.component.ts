@@ -1,0 +1,130 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { MatCheckbox } from '@angular/material/checkbox';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { reloadable } from '@app/core/session/reloadable';
+import { attempt } from '@app/core/view/attempt';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { DateFieldComponent } from '@app/ui/date-field.component';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import {
+  type Addressee,
+  type AvailableCourse,
+  nameOfAddressee,
+  studentsOf,
+  type TeacherStudent,
+} from './teacher-students';
+import { TeacherStudentsService } from './teacher-students.service';
+
+interface Target {
+  /** Missing for students whom the teacher picks one by one. */
+  to?: Addressee;
+  students: TeacherStudent[];
+}
+
+/**
+ * A dialog in which a teacher gives access to courses: to one student, to a group, or to students
+ * picked from a list. With more than one, it first shows whom they are for.
+ */
+@Component({
+  selector: 'vl-course-access',
+  imports: [
+    DateFieldComponent,
+    FailedListComponent,
+    I18nKeyPipe,
+    MatCheckbox,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    ModalDialogComponent,
+    SafePipe,
+    SpinnerComponent,
+  ],
+  templateUrl: './course-access.component.html',
+  styleUrl: './dialogs.scss',
+})
+export class CourseAccessComponent {
+  private readonly service = inject(TeacherStudentsService);
+
+  protected readonly dialog = viewChild.required(ModalDialogComponent);
+  protected readonly target = signal<Target | undefined>(undefined);
+  protected readonly name = computed(() => {
+    const to = this.target()?.to;
+    return to && nameOfAddressee(to);
+  });
+  /** One student alone has no list to look at first. */
+  protected readonly hasUserStep = computed(() => {
+    const to = this.target()?.to;
+    return !to || 'group' in to;
+  });
+  protected readonly showUsers = signal(false);
+  protected readonly selectedUsers = signal<readonly TeacherStudent[]>([]);
+
+  protected readonly courses = reloadable(
+    () => this.service.getAvailableUserCourses(),
+    this.target,
+  );
+  protected readonly filter = signal('');
+  protected readonly filteredCourses = computed(() => {
+    const text = this.filter().toLocaleLowerCase();
+    return this.courses.value()?.filter(({ title }) => title.toLocaleLowerCase().includes(text));
+  });
+  protected readonly selectedCourses = signal<readonly AvailableCourse[]>([]);
+  protected readonly startDate = signal<Date | null>(null);
+  protected readonly endDate = signal<Date | null>(null);
+
+  protected readonly creation = attempt(async () => {
+    const target = this.target();
+    const [start, end] = [this.startDate(), this.endDate()];
+    if (!target || !start || !end) return;
+    const users = [...this.selectedUsers()];
+    const answers = await Promise.allSettled(
+      this.selectedCourses().map(async (course) => {
+        await this.service.createCourseAccess(users, start, end, course);
+        // Trying again gives only those that are missing.
+        if (target === this.target()) this.toggle(this.selectedCourses, course, false);
+      }),
+    );
+    const failure = answers.find((answer) => answer.status === 'rejected');
+    if (failure) throw failure.reason;
+    if (target === this.target()) this.dialog().hide();
+  });
+
+  open(to: Addressee): void {
+    this.show({ to, students: studentsOf(to) }, studentsOf(to));
+  }
+
+  /** Lets the teacher pick some of these. */
+  openFor(students: TeacherStudent[]): void {
+    this.show({ students }, []);
+  }
+
+  protected toggle<T>(
+    selection: { update(change: (all: readonly T[]) => readonly T[]): void },
+    one: T,
+    isSelected?: boolean,
+  ): void {
+    selection.update((all) => {
+      const others = all.filter((other) => other !== one);
+      return (isSelected ?? !all.includes(one)) ? [...others, one] : others;
+    });
+  }
+
+  protected next(): void {
+    if (!this.showUsers()) void this.creation.run();
+    else if (this.selectedUsers().length) this.showUsers.set(false);
+  }
+
+  private show(target: Target, selected: TeacherStudent[]): void {
+    this.target.set(target);
+    this.showUsers.set(this.hasUserStep());
+    this.selectedUsers.set(selected);
+    this.selectedCourses.set([]);
+    this.filter.set('');
+    this.startDate.set(new Date());
+    this.endDate.set(new Date());
+    this.dialog().show();
+  }
+}

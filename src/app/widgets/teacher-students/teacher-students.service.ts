@@ -1,0 +1,140 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
+import { firstValueFrom, type Observable } from 'rxjs';
+import {
+  type Addressee,
+  type AvailableCourse,
+  type NewAppointment,
+  type StudentTask,
+  studentsOf,
+  type TeacherStudent,
+  type TeacherStudentGroup,
+} from './teacher-students';
+
+type Form = [name: string, value: string | number | boolean][];
+
+/** What teachers see of their students, and what they give them to do. */
+@Service()
+export class TeacherStudentsService {
+  private readonly http = inject(HttpClient);
+  private readonly coreWebServices = inject(CoreWebServices);
+
+  getUsers(): Observable<TeacherStudent[]> {
+    return this.get('/assistiveteachingstudents/users');
+  }
+
+  getGroups(): Observable<TeacherStudentGroup[]> {
+    return this.get('/assistiveteachingstudents/groups');
+  }
+
+  getUserTasks(userId: number, includeInactive: boolean): Observable<StudentTask[]> {
+    const path = `/assistiveteachingstudents/users/${userId}/tasks`;
+    return this.get(`${path}?includeInactive=${includeInactive}`);
+  }
+
+  /** In per cent. */
+  getUserTasksProgress(userId: number): Observable<number> {
+    return this.get(`/assistiveteachingstudents/users/${userId}/tasks/progress`);
+  }
+
+  getAvailableUserCourses(): Observable<AvailableCourse[]> {
+    return this.get('/assistiveteachingstudents/users/activities');
+  }
+
+  createCourseAccess(
+    users: TeacherStudent[],
+    startDate: Date,
+    endDate: Date,
+    { type, classid }: AvailableCourse,
+  ): Promise<string> {
+    return this.post('/assistiveteachingstudents/users/activities', [
+      ['type', type],
+      ['classid', classid],
+      ['startDate', startDate.getTime()],
+      ['endDate', endDate.getTime()],
+      ...idsOf(users),
+    ]);
+  }
+
+  deleteUserTask(userId: number, task: StudentTask): Promise<string> {
+    const { type, classid, instanceid, startDate, endDate } = task;
+    return this.post('/assistiveteachingstudents/users/task/delete', [
+      ['userid', userId],
+      ['type', type],
+      ['classid', classid],
+      ['instanceid', instanceid],
+      ['startDate', startDate],
+      ...(endDate ? [['endDate', endDate] satisfies Form[number]] : []),
+    ]);
+  }
+
+  /** Opens a thread that only these students see, about a task or not. Answers with its id. */
+  createThread(
+    to: Addressee,
+    title: string,
+    task?: Pick<StudentTask, 'classid' | 'type'>,
+  ): Promise<string> {
+    return this.post('/community/thread/create/private', [
+      ['title', title],
+      ['forumaccess', !!task],
+      ...(task
+        ? ([
+            ['classid', task.classid],
+            ['type', task.type],
+          ] satisfies Form)
+        : []),
+      'user' in to ? ['userids', to.user.id] : ['groupids', to.group.id],
+    ]);
+  }
+
+  /** Answers with the message's id. */
+  createMessage(threadId: string, text: string): Promise<string> {
+    return this.post(`/community/thread/${threadId}/reply`, [['text', text]]);
+  }
+
+  /** Adds a picture to a message. */
+  async saveUploadedImagesWithReply(messageId: string, file: File): Promise<void> {
+    const upload = new FormData();
+    upload.append('file', file);
+    const { tmpFile } = await firstValueFrom(
+      this.http.post<{ tmpFile: string }>(this.url('/community/v2/uploadmedia'), upload),
+    );
+    await this.post(`/community/v2/message/${messageId}/attachments/upload`, [
+      ['filestosave', `${encodeURI(tmpFile)};`],
+    ]);
+  }
+
+  createAppointment(to: Addressee, appointment: NewAppointment): Promise<string> {
+    const { title, message, place, start, end, allDay } = appointment;
+    return this.post('/calendar/create', [
+      ['title', title],
+      ['message', message],
+      ['place', place],
+      ['startDateMillis', wholeSeconds(start)],
+      ['allDay', allDay],
+      ...idsOf(studentsOf(to)),
+      ['endDateMillis', wholeSeconds(end)],
+    ]);
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.url(path));
+  }
+
+  private post(path: string, form: Form): Promise<string> {
+    const body = new URLSearchParams(form.map(([name, value]) => [name, String(value)]));
+    return firstValueFrom(
+      this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' }),
+    );
+  }
+}
+
+const idsOf = (users: TeacherStudent[]): Form => users.map(({ id }) => ['userids', id]);
+
+const wholeSeconds = (date: Date): number => Math.floor(date.getTime() / 1000) * 1000;

@@ -1,0 +1,54 @@
+/** Somebody whom the signed-in teacher teaches. */
+export interface TeacherStudent {
+  id: number;
+  name: string;
+  username: string;
+  /** The address of a picture. */
+  profileImage: string;
+}
+
+export interface TeacherStudentGroup {
+  id: number;
+  title: string;
+  /** As the server counts them; not all of them have to be among the users. */
+  userCount: number;
+  users: TeacherStudent[];
+}
+
+/** Something that a student has to do in a period. */
+export interface StudentTask {
+  title: string;
+  open: boolean;
+  status: string;
+  statusText: string;
+  startDate: number | string;
+  endDate?: number | string;
+  type: string;
+  classid: number;
+  instanceid: number;
+}
+
+/** A course to which the teacher may give students access. */
+export interface AvailableCourse {
+  title: string;
+  type: string;
+  classid: number;
+}
+
+/** Whom something is for: one student, or all of a group. */
+export type Addressee = { user: TeacherStudent } | { group: TeacherStudentGroup };
+
+export const nameOfAddressee = (to: Addressee): string =>
+  'user' in to ? to.user.name : to.group.title;
+
+export const studentsOf = (to: Addressee): TeacherStudent[] =>
+  'user' in to ? [to.user] : to.group.users;
+
+export interface NewAppointment {
+  title: string;
+  message: string;
+  place: string;
+  start: Date;
+  end: Date;
+  allDay: boolean;
+}

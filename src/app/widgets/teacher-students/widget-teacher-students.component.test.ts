@@ -1,0 +1,133 @@
+import type { HttpRequest } from '@angular/common/http';
+import { button, enter, field } from '@testing/page';
+import { openWidget } from '@testing/widget';
+import type { StudentTask, TeacherStudent } from './teacher-students';
+import { WidgetTeacherStudentsComponent } from './widget-teacher-students.component';
+
+const maya: TeacherStudent = { id: 1, name: 'Maya', username: 'maya', profileImage: '' };
+const owen: TeacherStudent = { ...maya, id: 2, name: 'Owen' };
+const leeds = { id: 22, title: 'Leeds', userCount: 3, users: [maya, owen] };
+const nets = { title: 'Nets', type: 'SEQUENCER', classid: 5 };
+const knots = { ...nets, title: 'Knots', classid: 6 };
+const task: StudentTask = {
+  ...nets,
+  open: true,
+  status: 'IN_PROGRESS',
+  statusText: '',
+  startDate: 1000,
+  instanceid: 50,
+};
+
+describe('WidgetTeacherStudentsComponent', () => {
+  async function open(answers: Record<string, unknown> = {}) {
+    const widget = openWidget(WidgetTeacherStudentsComponent, {
+      '/assistiveteachingstudents/users': [maya],
+      '/groups': [leeds],
+      '/users/activities': (request: HttpRequest<unknown>) =>
+        request.method === 'GET' ? [nets, knots] : '{}',
+      ...answers,
+    });
+    await widget.find('section');
+    /** The forms that went to this address. */
+    const sent = (end: string) =>
+      widget.requests
+        .filter(({ url, method }) => url.endsWith(end) && method === 'POST')
+        .map(({ body }) => String(body));
+    return { ...widget, sent };
+  }
+  const isClosed = () =>
+    vi.waitFor(() => expect(document.querySelector('[role=dialog]')).toBeNull());
+  const press = (name: string) =>
+    vi.waitFor(async () => {
+      const found = await button(name);
+      expect(found.disabled).toBe(false);
+      found.click();
+    });
+  /** The button does nothing until the last attempt has ended. */
+  const pressAgain = (hasSent: () => void) =>
+    vi.waitFor(async () => {
+      await press('create');
+      hasSent();
+    });
+
+  it('keeps a message that was not taken, and sends only what is missing', async () => {
+    let works = false;
+    const { find, sent } = await open({
+      '/create/private': '70',
+      '/thread/70/reply': () => (works ? '71' : 500),
+    });
+    await press('groups');
+    await find('[aria-label=Leeds]');
+    await press('new_thread');
+    enter(await field('thread_title'), 'Well done');
+    await press('create');
+    await vi.waitFor(() => expect(sent('/reply')).toHaveLength(1));
+    works = true;
+    await pressAgain(() => expect(sent('/reply')).toHaveLength(2));
+    await isClosed();
+    expect(sent('/create/private')).toEqual(['title=Well+done&forumaccess=false&groupids=22']);
+  });
+
+  it('gives each chosen course once, also when one of them is refused at first', async () => {
+    let works = false;
+    const { find, sent } = await open({
+      '/users/activities': ({ method, body }: HttpRequest<unknown>) => {
+        if (method === 'GET') return [nets, knots];
+        return works || String(body).includes('classid=5') ? '{}' : 500;
+      },
+    });
+    await press('groups');
+    await find('[aria-label=Leeds]');
+    await press('add_course');
+    await press('next_page');
+    for (const title of ['Nets', 'Knots']) (await field(title)).click();
+    await press('create');
+    await vi.waitFor(() => expect(sent('/users/activities')).toHaveLength(2));
+    works = true;
+    await pressAgain(() => expect(sent('/users/activities')).toHaveLength(3));
+    await isClosed();
+    const forms = sent('/users/activities').map((form) => new URLSearchParams(form));
+    expect(forms.map((form) => form.get('classid'))).toEqual(['5', '6', '6']);
+    expect(forms[2]!.getAll('userids')).toEqual(['1', '2']);
+  });
+
+  it('makes an appointment only for a time that there is', async () => {
+    const { sent } = await open({ '/calendar/create': '{}' });
+    await press('create_appointment');
+    enter(await field('appointment_title'), 'The window');
+    enter(await field('place'), 'In the shop');
+    const hour = document.querySelector<HTMLInputElement>('input[type=number]')!;
+    enter(hour, '24');
+    await vi.waitFor(async () => expect((await button('create')).disabled).toBe(true));
+    (await field('all_day')).click();
+    await press('create');
+    await isClosed();
+    const form = new URLSearchParams(sent('/calendar/create')[0]);
+    expect(new Date(Number(form.get('startDateMillis'))).getHours()).toBe(12);
+    expect([...form.keys()]).toEqual([
+      'title',
+      'message',
+      'place',
+      'startDateMillis',
+      'allDay',
+      'userids',
+      'endDateMillis',
+    ]);
+  });
+
+  it('takes a task from the student whose tasks are open, once the teacher is sure', async () => {
+    const { sent } = await open({
+      '/users/1/tasks': [task],
+      '/tasks/progress': '40',
+      '/task/delete': '{}',
+    });
+    await press('tasks');
+    await press('remove_student_task: Nets');
+    await press('remove_student_task');
+    await vi.waitFor(() =>
+      expect(sent('/task/delete')).toEqual([
+        'userid=1&type=SEQUENCER&classid=5&instanceid=50&startDate=1000',
+      ]),
+    );
+  });
+});
