@@ -64,6 +64,14 @@ import { WidgetSupplierLinksService } from './widget-supplier-links.service';
       }
     }
 
+    span {
+      display: -webkit-box;
+      overflow: hidden;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 4;
+      hyphens: auto;
+    }
+
     img {
       width: 100%;
       height: 100%;

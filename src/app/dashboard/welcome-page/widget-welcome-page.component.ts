@@ -18,6 +18,10 @@ import { WidgetWelcomePageService } from './widget-welcome-page.service';
       padding: 0 16px 16px;
       overflow-wrap: break-word;
     }
+
+    .body ::ng-deep > :first-child {
+      margin-top: 0;
+    }
   `,
 })
 export class WidgetWelcomePageComponent {
