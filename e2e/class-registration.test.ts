@@ -32,6 +32,8 @@ for (const [screen, width, height] of [
     await page.getByRole('button', { name: 'Go to the course' }).click();
     await expect(page.getByRole('heading', { name: 'Drive a forklift' })).toBeVisible();
     await expect(page).toHaveURL(/ZORUZAZOZIRUDAV_COURSE_CLASS/);
+    await page.goBack();
+    await expect(page).toHaveURL(/v2\/coursecatalog\/readmore/);
   });
 
   test(`on a ${screen}, somebody registers three colleagues, of whom the second may not come`, async ({

@@ -46,6 +46,9 @@ import { selectWizardStepIsLast } from './wizard.selectors';
 /** How long the full progress bar is seen before the receipt. */
 const LAST_LOOK = 1000;
 
+/** So that the browser's way back passes by a registration that is over, and by its receipt. */
+const IN_PLACE = { replaceUrl: true };
+
 /** Leads through the registration for a class, sends it, and shows the receipt. */
 export class RegistrationEffects {
   private readonly actions$ = inject(Actions);
@@ -187,32 +190,33 @@ export class RegistrationEffects {
 
   readonly catalogRegisterDisplayReceiptEffect$ = screenEffect(actions.displayReceipt, () => {
     const { courseclassclassid, courseclassid } = this.route();
-    void this.router.navigate([
-      'v2/coursecatalog/register/receipt',
-      courseclassclassid,
-      courseclassid,
-    ]);
+    void this.router.navigate(
+      ['v2/coursecatalog/register/receipt', courseclassclassid, courseclassid],
+      IN_PLACE,
+    );
   });
 
   readonly catalogGoToRegisteredCourseEffect$ = screenEffect(
     actions.goToRegisteredCourse,
     ({ courseclassid, courseinstanceid }) =>
-      void this.router.navigate([
-        'v2/activities/readmore',
-        ActivityType.ZORUZAZOZIRUDAV_COURSE_CLASS,
-        courseclassid,
-        courseinstanceid,
-      ]),
+      void this.router.navigate(
+        [
+          'v2/activities/readmore',
+          ActivityType.ZORUZAZOZIRUDAV_COURSE_CLASS,
+          courseclassid,
+          courseinstanceid,
+        ],
+        IN_PLACE,
+      ),
   );
 
   readonly catalogGoToCatalogReadMoreEffect$ = screenEffect(
     actions.goToCatalogReadmorePage,
     ({ courseclassclassid }) =>
-      void this.router.navigate([
-        'v2/coursecatalog/readmore',
-        ActivityType.ZORUZAZOZIRUDAV_COURSE,
-        courseclassclassid,
-      ]),
+      void this.router.navigate(
+        ['v2/coursecatalog/readmore', ActivityType.ZORUZAZOZIRUDAV_COURSE, courseclassclassid],
+        IN_PLACE,
+      ),
   );
 
   private register$(): Observable<Action> {

@@ -164,11 +164,10 @@ describe('sending a registration', () => {
     expect(read(selectIsSavingRegistration)).toBe(true);
 
     vi.advanceTimersByTime(1000);
-    expect(navigate).toHaveBeenCalledExactlyOnceWith([
-      'v2/coursecatalog/register/receipt',
-      '40',
-      '41',
-    ]);
+    expect(navigate).toHaveBeenCalledExactlyOnceWith(
+      ['v2/coursecatalog/register/receipt', '40', '41'],
+      { replaceUrl: true },
+    );
     // No list has shown the fourth one, for whom there is no place.
     expect(ids(selectUnregisteredParticipants)).toEqual([2, 3]);
     expect(read(selectRegistrationFailure)?.reason).toBe('Bo is abroad');
