@@ -5,6 +5,7 @@ import { latestWidgets } from './latest-widgets.area.ts';
 import { learningBlocks } from './learning-blocks.area.ts';
 import { learningPaths } from './learning-paths.area.ts';
 import { managerOverview } from './manager-overview.area.ts';
+import { licences } from './licences.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
 import { statisticsWidget } from './statistics.area.ts';
 import { storeFrontWidget } from './store-front.area.ts';
@@ -22,4 +23,5 @@ export const dashboardAreas = [
   learningPaths,
   managerOverview,
   teaching,
+  licences,
 ];

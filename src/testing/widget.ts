@@ -12,18 +12,26 @@ interface Circumstances {
   isPhone?: boolean;
   /** What the widget is set to, by key. */
   settings?: Record<string, string>;
+  /** Of the address. */
+  params?: Record<string, string>;
 }
 
 /** Opens a widget of the dashboard, whose id is 7, with the server's answers by the ends of their paths. */
 export function openWidget<T>(
   widget: Type<T>,
   answers: Record<string, unknown>,
-  { isPhone = false, settings = {} }: Circumstances = {},
+  { isPhone = false, settings = {}, params = {} }: Circumstances = {},
 ) {
   for (const [key, value] of Object.entries(settings)) answers[`/property/7/${key}`] = value;
   const server = fakeServer(answers);
+  const router = { state: { root: { params } } };
   TestBed.configureTestingModule({
-    providers: [server.provider, textsByKey, provideRouter([]), provideStore({ i18n: () => ({}) })],
+    providers: [
+      server.provider,
+      textsByKey,
+      provideRouter([]),
+      provideStore({ i18n: () => ({}), router: () => router }),
+    ],
   });
   vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsPhone').mockReturnValue(isPhone);
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
@@ -31,6 +39,7 @@ export function openWidget<T>(
   const inputs = reflectComponentType(widget)!.inputs.map(({ templateName }) => templateName);
   if (inputs.includes('widgetId')) fixture.componentRef.setInput('widgetId', 7);
   if (inputs.includes('widgetIndex')) fixture.componentRef.setInput('widgetIndex', 2);
+  if (inputs.includes('widgetHeight')) fixture.componentRef.setInput('widgetHeight', 480);
   fixture.autoDetectChanges();
   const page = fixture.nativeElement as HTMLElement;
   document.body.replaceChildren(page);

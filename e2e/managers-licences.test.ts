@@ -1,0 +1,22 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+test('a manager buys a licence, gives it to somebody and takes it back', async ({ page }) => {
+  await signIn(page, 'manager');
+  await openScreen(page, 'front/team');
+  const widget = page.locator('vl-widget-licensemanager');
+  await widget.getByRole('button', { name: 'Buy licences' }).click();
+  await page.getByRole('combobox', { name: 'Course' }).selectOption('Spreadsheets in an afternoon');
+  await page.getByRole('button', { name: 'Buy', exact: true }).click();
+
+  const purchase = widget.getByRole('row', { name: 'Spreadsheets in an afternoon' }).last();
+  await purchase.getByRole('button', { name: '1', exact: true }).click();
+  await page.getByRole('textbox', { name: 'User name' }).fill('ben.thackeray');
+  await page.getByRole('button', { name: 'Give', exact: true }).click();
+  await purchase.getByRole('link', { name: '1', exact: true }).click();
+
+  await page.getByRole('button', { name: 'Remove license: ben.thackeray' }).click();
+  await page.getByRole('button', { name: 'Take back' }).click();
+  await expect(page.getByRole('cell', { name: 'ben.thackeray' })).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(purchase.getByRole('button', { name: '1', exact: true })).toBeVisible();
+});
