@@ -32,7 +32,8 @@ import { filter } from 'rxjs';
   imports: [I18nKeyPipe, MatDialogTitle],
   template: `
     <ng-template #layer>
-      <form novalidate (submit)="$event.preventDefault(); submitted.emit()">
+      <!-- A second press on a button must not reach the dialog while it fades out. -->
+      <form novalidate [inert]="!isWanted()" (submit)="$event.preventDefault(); submitted.emit()">
         <h2 mat-dialog-title><ng-content select=".vl-modal-dialog-header" /></h2>
         <div class="body" [style.flex-basis.px]="bodyHeight()">
           <ng-content select=".vl-modal-dialog-body" />
@@ -112,29 +113,29 @@ export class ModalDialogComponent {
   private readonly dialogs = inject(MatDialog);
   private readonly layer = viewChild.required<TemplateRef<unknown>>('layer');
   private readonly isOnPage = signal(false);
+  protected readonly isWanted = signal(false);
   private dialog?: MatDialogRef<unknown>;
-  private isWanted = false;
 
   /** True until it has faded out. */
   readonly isShown = this.isOnPage.asReadonly();
 
   constructor() {
     inject(DestroyRef).onDestroy(() => {
-      this.isWanted = false;
+      this.isWanted.set(false);
       this.dialog?.close();
     });
   }
 
   show(): void {
-    if (this.isWanted) return;
-    this.isWanted = true;
+    if (this.isWanted()) return;
+    this.isWanted.set(true);
     // One that still fades out opens again when it has gone.
     if (!this.dialog) this.open();
   }
 
   hide(): void {
-    if (!this.isWanted) return;
-    this.isWanted = false;
+    if (!this.isWanted()) return;
+    this.isWanted.set(false);
     this.dialog?.close();
     this.closed.emit();
   }
@@ -155,7 +156,7 @@ export class ModalDialogComponent {
     dialog.afterClosed().subscribe(() => {
       this.dialog = undefined;
       this.isOnPage.set(false);
-      if (this.isWanted) this.open();
+      if (this.isWanted()) this.open();
     });
   }
 }
