@@ -5,14 +5,7 @@ import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { defer, switchMap, timer } from 'rxjs';
-
-/** A group of people whom the manager may see. */
-export interface ManagedGroup {
-  id: number;
-  title: string;
-  /** Those in its subgroups included. */
-  deepusercount: number;
-}
+import type { ManagedGroup } from './managed-group';
 
 /** The id that stands for no group. */
 export const NO_GROUP = -1;

@@ -1,2 +1,3 @@
-export { GroupFieldComponent, type ManagedGroup, NO_GROUP } from './group-field.component';
+export { GroupFieldComponent, NO_GROUP } from './group-field.component';
+export type { ManagedGroup } from './managed-group';
 export { courseQuery, dayText } from './search-texts';
