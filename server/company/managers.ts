@@ -1,10 +1,15 @@
-import { groups, type Group } from './groups.ts';
+import { groups, type Group, withSubgroups } from './groups.ts';
 import { membersOf, people, teamOf } from './people.ts';
 import type { Person } from './person.ts';
 
 /** The departments that a manager looks after: those they belong to. */
 export const departmentsOf = (manager: Person): Group[] =>
   groups.filter(({ id, open }) => !open && manager.groups.includes(id));
+
+/** The same with all that they are made of. */
+export const groupsInCareOf = (manager: Person): Group[] => [
+  ...new Set(departmentsOf(manager).flatMap(withSubgroups)),
+];
 
 /** Those below this manager who lead people themselves. */
 export const managersBelow = (manager: Person): Person[] =>

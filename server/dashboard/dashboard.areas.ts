@@ -7,6 +7,7 @@ import { learningBlocks } from './learning-blocks.area.ts';
 import { learningPaths } from './learning-paths.area.ts';
 import { licences } from './licences.area.ts';
 import { managerOverview } from './manager-overview.area.ts';
+import { onTheJob } from './on-the-job.area.ts';
 import { plainWidgets } from './plain-widgets.area.ts';
 import { statisticsWidget } from './statistics.area.ts';
 import { storeFrontWidget } from './store-front.area.ts';
@@ -26,4 +27,5 @@ export const dashboardAreas = [
   teaching,
   courseOrders,
   licences,
+  onTheJob,
 ];

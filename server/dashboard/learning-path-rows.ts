@@ -4,6 +4,7 @@ import { findActivity } from '../company/activities.ts';
 import type { ActivityKey, CompanyActivity, PlanStep } from '../company/activity.ts';
 import type { Enrolment } from '../company/enrolment.ts';
 import { enrolmentOf, latestEnrolmentsOf, standingOf } from '../company/enrolments.ts';
+import { isCheckedOnTheJob } from '../company/job-courses.ts';
 import { teamOf } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
 import { inLanguage, textOf, type Wording } from '../core/texts.ts';
@@ -21,9 +22,6 @@ export interface PlanPlace {
   /** The manager has rejected it, and the learner hasn't started again. */
   isRejected: boolean;
 }
-
-/** It ends with a round through the shop that the manager watches. */
-const CHECKED_ON_THE_JOB = 1006;
 
 /** Where all those whom this person leads are in each of their plans. */
 export function placesOf(manager: Person): PlanPlace[] {
@@ -52,11 +50,11 @@ function placeIn(plan: CompanyActivity, person: Person): PlanPlace {
 }
 
 function verdictOn(
-  { classid }: ActivityKey,
+  activity: ActivityKey,
   enrolment?: Enrolment,
 ): Pick<PlanPlace, 'action' | 'isRejected'> {
   const hasFailed = enrolment?.status === 'FAILED';
-  if (classid === CHECKED_ON_THE_JOB) {
+  if (isCheckedOnTheJob(activity)) {
     const isDone = enrolment?.status === 'IN_PROGRESS';
     return { action: hasFailed ? 'ONTHEJOB-FAILED' : isDone ? 'ONTHEJOB' : '', isRejected: false };
   }

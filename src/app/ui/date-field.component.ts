@@ -28,6 +28,7 @@ import { provideDatePickers } from './date-pickers';
       <input
         matInput
         autocomplete="off"
+        [placeholder]="placeholder()"
         [matDatepicker]="picker"
         [value]="date()"
         (dateChange)="date.set($event.value)"
@@ -72,5 +73,7 @@ import { provideDatePickers } from './date-pickers';
 })
 export class DateFieldComponent {
   readonly label = input.required<string | null>();
+  /** Shows while the field has the focus and is empty. */
+  readonly placeholder = input('');
   readonly date = model<Date | null>(null);
 }

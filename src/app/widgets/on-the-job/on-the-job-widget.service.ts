@@ -1,0 +1,119 @@
+import { HttpClient, HttpParams } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Log } from '@app/core/events/log';
+import { HelperService } from '@app/core/files/helper.service';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
+import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import type { Observable } from 'rxjs';
+import type { ManagedGroup } from '../search';
+import {
+  attachableName,
+  attachment,
+  changeOf,
+  fileTypeOf,
+  type OnTheJobCourse,
+  type OnTheJobPeriod,
+  type OnTheJobRegistration,
+  type OnTheJobResource,
+  type OnTheJobStatus,
+  type OnTheJobUser,
+} from './on-the-job';
+
+/** What people learn at their place of work, for the managers who keep the record of it. */
+@Service()
+export class OnTheJobWidgetService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly helper = inject(HelperService);
+  private readonly http = inject(HttpClient);
+  private readonly log = inject(Log);
+
+  getCoursesByTitle(query: string, period: OnTheJobPeriod): Observable<OnTheJobCourse[]> {
+    return this.get('coursesearch', { query, ...period });
+  }
+
+  getRegistrationsByCourseId(
+    courseId: number,
+    period: OnTheJobPeriod,
+  ): Observable<OnTheJobRegistration[]> {
+    return this.get(`registrations/${courseId}`, { ...period });
+  }
+
+  getUsers(
+    fields: Pick<OnTheJobUser, 'username' | 'firstname' | 'lastname' | 'email'>,
+  ): Observable<OnTheJobUser[]> {
+    return this.get('usersearch', fields);
+  }
+
+  getGroups(grouptitle: string): Observable<ManagedGroup[]> {
+    return this.get('groupsearch', { grouptitle });
+  }
+
+  getUserRegistrations(userId: number): Observable<OnTheJobRegistration[]> {
+    return this.get(`user/registrations/${userId}`);
+  }
+
+  getUser(userId: number): Observable<OnTheJobUser> {
+    return this.get(`user/${userId}`);
+  }
+
+  addUserRegistration(
+    courseId: number,
+    userId: number,
+    date: string,
+    status: OnTheJobStatus,
+    comment: string,
+    resources: OnTheJobResource[],
+  ): Observable<unknown> {
+    const path = `user/addregistration/${courseId}/${userId}/${date}/${status}`;
+    return this.post(path, { comment, resources: resources.map(attachment).join('') });
+  }
+
+  updateUserRegistration(
+    registrationId: number,
+    date: string,
+    status: OnTheJobStatus,
+    comment: string,
+    resources: OnTheJobResource[],
+  ): Observable<unknown> {
+    const path = `user/updateregistration/${registrationId}/${date}/${status}`;
+    return this.post(path, { comment, resources: resources.map(changeOf).join('') });
+  }
+
+  /** Sends a file that a registration is going to be saved with. */
+  uploadFilesDesktop(file: File): Observable<OnTheJobResource> {
+    this.log.info('uploadingfile', file);
+    const form = new FormData();
+    form.append('file', file, attachableName(file.name));
+    const headers = { Accept: '*/*' };
+    return this.http.post<OnTheJobResource>(this.url('registration/upload'), form, { headers });
+  }
+
+  openCourseResource(id: number, link?: string): void {
+    this.open(`/onthejob/resource?id=${id}`, link);
+  }
+
+  openRegistrationResource(id: number, link?: string): void {
+    this.open(`/onthejob/registrationresource?id=${id}`, link);
+  }
+
+  private open(path: string, link?: string): void {
+    void this.helper.openFile(this.coreWebServices.cwsUrlPrefix + path, fileTypeOf(link));
+  }
+
+  private get<T>(path: string, query: Record<string, string | number> = {}): Observable<T> {
+    return this.http.get<T>(this.url(path), { params: parameters(query) });
+  }
+
+  private post(path: string, form: Record<string, string>): Observable<unknown> {
+    const body = parameters(form).toString();
+    return this.http.post(this.url(path), body, { headers: formHeaders() });
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(`/onthejob/widget/${path}`);
+  }
+}
+
+const parameters = (fromObject: Record<string, string | number>) =>
+  new HttpParams({ fromObject, encoder: new UriComponentParameterCodec() });

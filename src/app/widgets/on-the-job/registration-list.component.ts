@@ -1,0 +1,27 @@
+import { DatePipe } from '@angular/common';
+import { Component, computed, inject, input, output } from '@angular/core';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PagerComponent } from '@app/ui/pager.component';
+import { pagesOf } from '@app/ui/pages';
+import { FileLineComponent } from './file-line.component';
+import type { OnTheJobRegistration } from './on-the-job';
+import { OnTheJobWidgetService } from './on-the-job-widget.service';
+
+/** The registrations of one course or of one user, each with its files and a button. */
+@Component({
+  selector: 'vl-onthejob-registrations',
+  imports: [DatePipe, FileLineComponent, I18nKeyPipe, PagerComponent],
+  templateUrl: './registration-list.component.html',
+  styleUrl: './registration-list.component.scss',
+})
+export class RegistrationListComponent {
+  readonly registrations = input.required<OnTheJobRegistration[]>();
+  /** What all of them have in common. It isn't repeated. */
+  readonly of = input.required<'COURSE' | 'USER'>();
+  /** The button of this one was pressed: its user is to be shown, or itself to be edited. */
+  readonly chosen = output<OnTheJobRegistration>();
+
+  protected readonly service = inject(OnTheJobWidgetService);
+  protected readonly pages = pagesOf(this.registrations);
+  protected readonly isOfUser = computed(() => this.of() === 'USER');
+}

@@ -1,0 +1,54 @@
+import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { reloadable } from '@app/core/session/reloadable';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
+import { FailedListComponent } from '@app/ui/failed-list.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
+import type { OnTheJobUser } from '../on-the-job';
+import { OnTheJobWidgetService } from '../on-the-job-widget.service';
+import { UserRegistrationsComponent } from './user-registrations.component';
+
+const NOTHING_TYPED = { username: '', firstname: '', lastname: '', email: '' };
+
+/** Finds users, and shows what one of them does. */
+@Component({
+  selector: 'vl-widget-onthejob-users',
+  imports: [
+    EmptyListComponent,
+    FailedListComponent,
+    FormField,
+    I18nKeyPipe,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    SpinnerComponent,
+    UserRegistrationsComponent,
+  ],
+  templateUrl: './on-the-job-users.component.html',
+  styleUrl: './on-the-job-users.component.scss',
+})
+export class OnTheJobUsersComponent {
+  /** Whom to show first. Nobody when it isn't above 0. */
+  readonly selectedUserId = input.required<number>();
+
+  private readonly service = inject(OnTheJobWidgetService);
+
+  private readonly entries = signal(NOTHING_TYPED);
+  protected readonly fields = form(this.entries);
+  private readonly query = signal<typeof NOTHING_TYPED | undefined>(undefined);
+  protected readonly users = reloadable((query) => this.service.getUsers(query), this.query);
+
+  /** Whoever searches before the first user is there wants another one. */
+  protected readonly selected = reloadable(
+    (id) => this.service.getUser(id),
+    () => (this.selectedUserId() > 0 && !this.query() ? this.selectedUserId() : undefined),
+  );
+  protected readonly user = linkedSignal<OnTheJobUser | undefined>(() => this.selected.value());
+
+  protected onUserSearch(): void {
+    this.user.set(undefined);
+    this.query.set({ ...this.entries() });
+  }
+}
