@@ -30,6 +30,7 @@ Object.assign(window, {
   colors: { $sitebackground: '#FFF' },
 });
 Object.assign(Element.prototype, { scrollIntoView: () => undefined, scrollTo: () => undefined });
+Object.assign(Range.prototype, { getBoundingClientRect: () => new DOMRect() });
 
 // The first dialog of a test file takes seconds on a busy machine.
 vi.setConfig({ testTimeout: 20_000 });

@@ -72,6 +72,8 @@ export class LearningSpaceEffects {
       this.feed
         .sendGroupMessage$(learningSpaceId, message)
         .pipe(map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed }))),
+    // The user may write to the next group before the first one has its message.
+    mergeMap,
   );
 
   /** What was on its way doesn't know yet what the user has written. */

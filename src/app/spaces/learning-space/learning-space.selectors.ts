@@ -119,7 +119,13 @@ const selectFilteredFeedEvents = createSelector(
 );
 const selectFeedWindow = createSelector(
   selectFeed,
-  ({ numberOfRequestWindows }) => numberOfRequestWindows * EVENTS_PER_REQUEST_WINDOW,
+  selectFilteredFeedEvents,
+  ({ numberOfRequestWindows, currentlyCommentingOnFeedEventWithId: openId }, events) =>
+    Math.max(
+      numberOfRequestWindows * EVENTS_PER_REQUEST_WINDOW,
+      // However much has happened since, an event doesn't go while somebody writes about it.
+      events.findIndex(({ id }) => id === openId) + 1,
+    ),
 );
 export const selectVisibleFeedEvents = createSelector(
   selectFilteredFeedEvents,

@@ -82,6 +82,8 @@ describe('the slice of the open learning space', () => {
     open(2);
     expect(late.map(({ cancelled }) => cancelled)).toEqual([true, true, true]);
     requestTo('/learningspace/userspace/2').flush(space({ classid: 2 }));
+    store.dispatch(actions.sendGroupMessage({ learningSpaceId: 2, message: 'Hello, too' }));
+    requestTo('/learningspace/2/groupmessage');
     message.flush([event()]);
     expect(state().learningSpace).toMatchObject({
       userSpace: { classid: 2 },

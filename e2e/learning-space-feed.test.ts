@@ -1,0 +1,43 @@
+import { expect, openScreen, signIn, test } from './support.ts';
+
+const SPACE = 'v2/learningspace/8001/-1';
+
+test('a learner mentions somebody on a phone, and whoever leads the space answers all of them', async ({
+  browser,
+  page,
+  baseURL,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn(page, 'learner');
+  await openScreen(page, SPACE);
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByRole('tab', { name: 'Activity feed' }).click();
+  const welcome = (screen: typeof page) =>
+    screen.locator('vl-learningspacev2-feed-event').filter({ hasText: 'Half of you know' });
+  await welcome(page).getByRole('button', { name: 'Comment' }).click();
+  const field = page.getByRole('textbox', { name: 'Comment' });
+  await field.click();
+  await page.keyboard.type('Ask @be');
+  await page.getByRole('option', { name: 'Ben Thackeray' }).click();
+  await page.keyboard.type('first');
+  await welcome(page).locator('vl-action-button').click();
+  await expect(field).toHaveText('');
+
+  const context = await browser.newContext({ baseURL });
+  const desk = await context.newPage();
+  await signIn(desk, 'facilitator');
+  await openScreen(desk, SPACE);
+  await desk.getByRole('button', { name: 'Accept and close' }).click();
+  await welcome(desk).getByRole('button', { name: 'Comment (2)' }).click();
+  await expect(welcome(desk)).toContainText(/Ask Ben Thackeray\sfirst/);
+  await desk.getByRole('button', { name: 'Write to the group' }).click();
+  await desk.getByRole('textbox', { name: 'Write to the group' }).fill('Ben knows it all.');
+  await desk.locator('vl-learningspacev2-feed > .message vl-action-button').click();
+  await expect(desk.getByText('You wrote: Ben knows it all.')).toBeVisible();
+  await context.close();
+
+  // The feed is loaded anew each time it's opened.
+  await page.getByRole('tab', { name: 'Members' }).click();
+  await page.getByRole('tab', { name: 'Activity feed' }).click();
+  await expect(page.getByText('Noor Haddad wrote: Ben knows it all.')).toBeVisible();
+});
