@@ -1,18 +1,21 @@
 import { TestBed } from '@angular/core/testing';
+import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { finderIn } from '@testing/page';
 import { promisesSettled } from '@testing/promises';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
+import { Subject } from 'rxjs';
 import { getUserSpace, setIsUploading } from '../learning-space.actions';
 import { LearningSpaceEffects } from '../learning-space.effects';
 import { learningSpaceReducer } from '../learning-space.reducer';
 import { selectIsUploading } from '../learning-space.selectors';
 import { LearningSpaceFilesComponent } from './learning-space-files.component';
 
-async function show() {
+async function show({ isApp = false } = {}) {
   const { store } = startSlices(
-    { learningSpace: learningSpaceReducer, device: () => ({}), i18n: () => ({}) },
+    { learningSpace: learningSpaceReducer, device: () => ({ isApp }), i18n: () => ({}) },
     LearningSpaceEffects,
   );
   const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
@@ -41,7 +44,7 @@ async function show() {
   };
   const isBusy = () =>
     (view.nativeElement as HTMLElement).querySelector('[aria-disabled]') !== null;
-  return { view, store, open, choose, answer, isBusy, tell };
+  return { view, find, store, open, choose, answer, isBusy, tell };
 }
 
 it('shows a new picture once it has arrived, and lets the user try again when it has not', async () => {
@@ -68,4 +71,25 @@ it('leaves an upload to another space alone when the last one ends late', async 
   requestTo('/filesharing/v2/upload/5').flush('', { status: 500, statusText: 'Server Error' });
   await promisesSettled();
   expect(store.selectSignal(selectIsUploading)()).toBe(true);
+});
+
+it('takes pictures with the phone, but none for somebody who has changed their mind', async () => {
+  const { view, find, answer } = await show({ isApp: true });
+  const choice = new Subject<string | undefined>();
+  vi.spyOn(TestBed.inject(MatBottomSheet), 'open').mockReturnValue({
+    afterDismissed: () => choice,
+  } as never);
+  const takePicture = vi.spyOn(TestBed.inject(DeviceImageUploadService), 'newPictureOnMobile');
+  takePicture.mockResolvedValue();
+
+  (await find('vl-action-button button')).click();
+  choice.next(undefined);
+  expect(takePicture).not.toHaveBeenCalled();
+  choice.next('CAMERA');
+  expect(takePicture.mock.lastCall).toEqual([
+    'CAMERA',
+    expect.stringMatching(/\/filesharing\/v2\/upload\/5$/),
+  ]);
+  await vi.waitFor(() => answer(5, 'Window'));
+  expect((view.nativeElement as HTMLElement).textContent).toContain('Window');
 });
