@@ -1,5 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import type { CourseEvents } from './course-events';
+import type { GameEvents } from './game-events';
 
 /** How the frame of front end 1 makes room for a player. */
 export type PlayerLayoutState =
@@ -9,7 +10,7 @@ export type PlayerLayoutState =
  * Every notification of the event bus with its arguments. Names are contracts, also where they are
  * misspelt. `unknown[]` marks a payload that its feature has yet to fix.
  */
-export interface AppEvents extends CourseEvents {
+export interface AppEvents extends CourseEvents, GameEvents {
   // Session
   loginWasSuccessful: [];
   logoutWasSuccessful: [];
@@ -76,9 +77,6 @@ export interface AppEvents extends CourseEvents {
   // Between features
   pdfStartedLoading: [];
   pdfFinishedLoading: [];
-  CHALLENGES_HIDE_ACTIONS: unknown[];
-  CHALLENGES_SHOW_ACTIONS: unknown[];
-  CHALLENGES_SHOW_SELECT_CHALLENGE_TO_START: unknown[];
 
   // Sign-in
   oauth2WasSuccessful: [];
@@ -99,86 +97,6 @@ export interface AppEvents extends CourseEvents {
   dashboardShouldHideNotification: [];
   /** It could not be started. */
   dashboardShouldShowNotification: [];
-
-  // Quiz game
-  AUDIO_PLAY_SOUND_EFFECT: unknown[];
-  showGamificationSnackBarNotification: unknown[];
-  GENERAL_ABANDON_SHIP: unknown[];
-  GENERAL_DATA_DID_LOAD: unknown[];
-  GENERAL_DATA_WILL_LOAD: unknown[];
-  GENERAL_EXIT_GAME: unknown[];
-  GENERAL_SHOW_BACKGROUND: unknown[];
-  CHALLENGES_CHALLENGE_DID_SAVE: unknown[];
-  CHALLENGES_DATA_CHANGED: unknown[];
-  CHALLENGES_HIDE_CONTENTS: unknown[];
-  CHALLENGES_HIDE_CREATE_CHALLENGE: unknown[];
-  CHALLENGES_HIDE_MANAGE_PARTICIPANTS: unknown[];
-  CHALLENGES_HIDE_PARTICIPANTS_LIST: unknown[];
-  CHALLENGES_SHOW_CONTENTS: unknown[];
-  CHALLENGES_SHOW_CREATE_CHALLENGE: unknown[];
-  CHALLENGES_SHOW_MANAGE_PARTICIPANTS: unknown[];
-  CHALLENGES_SHOW_PARTICIPANTS_LIST: unknown[];
-  HISCORESCREEN_GO_TO_TOP: unknown[];
-  HISCORESCREEN_GO_TO_USER: unknown[];
-  HISCORESCREEN_HIDE_CONTENTS: unknown[];
-  HISCORESCREEN_SCROLLING: unknown[];
-  HISCORESCREEN_SHOW_CONTENTS: unknown[];
-  LEVEL_ADVANCE_TO_NEXT_ELEMENT: unknown[];
-  LEVEL_CLICK_CHECK_ANSWER: unknown[];
-  LEVEL_CLICK_ENTRY: unknown[];
-  LEVEL_COMPLETION_MESSAGE_ENABLE_CONTINUE_BUTTON: unknown[];
-  LEVEL_COMPLETION_MESSAGE_HIDE: unknown[];
-  LEVEL_COMPLETION_MESSAGE_SHOW: unknown[];
-  LEVEL_HIDE_CHECK_ANSWER_BUTTON: unknown[];
-  LEVEL_HIDE_FEEDBACK: unknown[];
-  LEVEL_HIDE_MEDIA: unknown[];
-  LEVEL_HIDE_NEXT_ELEMENT_BUTTON: unknown[];
-  LEVEL_HIDE_QUESTION: unknown[];
-  LEVEL_HIDE_QUESTION_TEXT: unknown[];
-  LEVEL_HIDE_REWARDS: unknown[];
-  LEVEL_HIDE_WILL_RESET: unknown[];
-  LEVEL_INITIALIZE: unknown[];
-  LEVEL_IS_RUNNING: unknown[];
-  LEVEL_MOUSEOUT_ENTRY: unknown[];
-  LEVEL_MOUSEOVER_ENTRY: unknown[];
-  LEVEL_REMOVE_CLICKED_ENTRY: unknown[];
-  LEVEL_REMOVE_UNCLICKED_ENTRIES: unknown[];
-  LEVEL_RESET_REWARDS_DISPLAY: unknown[];
-  LEVEL_SHOW_CHECK_ANSWER_BUTTON: unknown[];
-  LEVEL_SHOW_ENTRY: unknown[];
-  LEVEL_SHOW_FEEDBACK: unknown[];
-  LEVEL_SHOW_MEDIA: unknown[];
-  LEVEL_SHOW_MULTIPLE_CHOICE: unknown[];
-  LEVEL_SHOW_NEXT_ELEMENT_BUTTON: unknown[];
-  LEVEL_SHOW_QUESTION: unknown[];
-  LEVEL_SHOW_REWARDS: unknown[];
-  LEVEL_SHOW_WILL_RESET: unknown[];
-  LEVEL_TEST_ADD_REWARD: unknown[];
-  LEVEL_TIME_HAS_RUN_OUT: unknown[];
-  LEVEL_UP_ENABLE_CONTINUE_BUTTON: unknown[];
-  LEVEL_UP_HIDE: unknown[];
-  LEVEL_UP_SHOW: unknown[];
-  STARTSCREEN_CLICK_ADVANCE_TO_HISCORE_SCREEN: unknown[];
-  STARTSCREEN_CLICK_CHALLENGES: unknown[];
-  STARTSCREEN_CLICK_START: unknown[];
-  STARTSCREEN_HIDE_BADGE: unknown[];
-  STARTSCREEN_HIDE_BRANDING: unknown[];
-  STARTSCREEN_HIDE_CONTAINER: unknown[];
-  STARTSCREEN_HIDE_DESCRIPTION: unknown[];
-  STARTSCREEN_HIDE_EXIT_BUTTON: unknown[];
-  STARTSCREEN_HIDE_GO_TO_CHALLENGES_SCREEN_BUTTON: unknown[];
-  STARTSCREEN_HIDE_GO_TO_HISCORE_SCREEN_BUTTON: unknown[];
-  STARTSCREEN_HIDE_START_BUTTON: unknown[];
-  STARTSCREEN_HIDE_TITLE: unknown[];
-  STARTSCREEN_SHOW_BADGE: unknown[];
-  STARTSCREEN_SHOW_BRANDING: unknown[];
-  STARTSCREEN_SHOW_CONTAINER: unknown[];
-  STARTSCREEN_SHOW_DESCRIPTION: unknown[];
-  STARTSCREEN_SHOW_EXIT_BUTTON: unknown[];
-  STARTSCREEN_SHOW_GO_TO_CHALLENGES_SCREEN_BUTTON: unknown[];
-  STARTSCREEN_SHOW_GO_TO_HISCORE_SCREEN_BUTTON: unknown[];
-  STARTSCREEN_SHOW_START_BUTTON: unknown[];
-  STARTSCREEN_SHOW_TITLE: unknown[];
 
   // Management widgets
   TEACHER_REPLIED_WITH_STATUS: unknown[];

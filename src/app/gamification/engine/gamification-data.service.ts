@@ -1,0 +1,169 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
+import { SequencerService } from '@app/course/sequencer';
+import { firstValueFrom, timeout } from 'rxjs';
+import type {
+  ChallengeParticipant,
+  ChallengeUserSearchHit,
+  GamificationAggregatedAnswer,
+  GamificationGameData,
+  GamificationHiscoreData,
+} from './game-data';
+
+type Values = Record<string, string | number | boolean | number[] | undefined>;
+
+const START_TIMEOUT = 60_000;
+/** The access to a course that somebody only looks at. */
+const PREVIEW = -1;
+
+/** The quiz game's requests to the server. */
+@Service()
+export class GamificationDataService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly http = inject(HttpClient);
+  private readonly sequencer = inject(SequencerService);
+
+  /** With a challenge, its points are those that the player starts with. */
+  getGameDataWithIdAndComponentAccessId(
+    itemId: number,
+    componentAccessId: number,
+    challenge?: GameChallengeOfUser,
+  ): Promise<GamificationGameData> {
+    const { country, language, fallbackcountry, fallbacklanguage } =
+      this.sequencer.currentSequenceItem() ?? {};
+    const path = `/gamification/start/${componentAccessId}/${itemId}`;
+    return firstValueFrom(
+      this.http
+        .get<GamificationGameData>(
+          this.url(path, {
+            country,
+            language,
+            fallbackcountry,
+            fallbacklanguage,
+            challengeuserid: challenge?.id,
+          }),
+        )
+        .pipe(timeout(START_TIMEOUT)),
+    );
+  }
+
+  async postAnswerForQuestion(answer: GamificationAggregatedAnswer): Promise<void> {
+    await this.post('/gamification/answer/boolean', {
+      resultid: answer.resultid,
+      elementid: answer.elementid,
+      correct: answer.isAnsweredCorrectly,
+      answers: answer.choiceIdOfAnswer ?? '',
+      preview: answer.runsAsPreview,
+      challengeuserid: answer.challengeid,
+      timespentmilliseconds: answer.timespentmilliseconds,
+    });
+  }
+
+  async postAggregatedAnswersForLevel(answers: GamificationAggregatedAnswer[]): Promise<void> {
+    const body = answers.map((answer) => ({
+      resultid: answer.resultid,
+      elementid: answer.elementid,
+      correct: answer.isAnsweredCorrectly,
+      answers: {
+        choiceids: answer.choiceIdOfAnswer === undefined ? [] : [answer.choiceIdOfAnswer],
+      },
+      preview: answer.runsAsPreview,
+      timespentmilliseconds: answer.timespentmilliseconds ?? null,
+      ...(answer.challengeid !== undefined && { challengeid: answer.challengeid }),
+    }));
+    const headers = { 'Content-Type': 'application/json;charset=utf-8' };
+    await firstValueFrom(this.http.post(this.url('/gamification/answer/array'), body, { headers }));
+  }
+
+  /** With a challenge, its ranking; else that of the game. */
+  retrieveHiscoreData(
+    itemId: number,
+    componentAccessId: number,
+    challenge?: GameChallengeOfUser,
+  ): Promise<GamificationHiscoreData> {
+    return this.get(`/gamification/highscore/${componentAccessId}/${itemId}`, {
+      preview: this.gameRunsAsPreview(),
+      challengeuserid: challenge?.id,
+    });
+  }
+
+  gameRunsAsPreview(): boolean {
+    return this.sequencer.currentComponentAccessId === PREVIEW;
+  }
+
+  // Challenges. Whoever changes them gets all those of the player.
+
+  getUserChallenges(sessionid: number): Promise<GameChallengeOfUser[]> {
+    return this.get('/gamification/userchallenges', { sessionid });
+  }
+
+  setStatusForUserChallenge(
+    id: number,
+    status: GameChallengeOfUser['status'],
+  ): Promise<GameChallengeOfUser[]> {
+    return this.post(`/gamification/userchallenges/${id}/status`, { status });
+  }
+
+  postSaveChallenge(challenge: GameChallenge, sessionId?: number): Promise<GameChallengeOfUser[]> {
+    const { id, title, maxPoints, startDate, endDate, rejectUsersInHours } = challenge;
+    const path = id === undefined ? '' : `/${id}`;
+    return this.post(`/gamification/challenge${path}`, {
+      title,
+      maxPoints,
+      startDate,
+      endDate,
+      rejectUsersInHours,
+      sessionId,
+    });
+  }
+
+  deleteOwnedChallengeWithId(id: number): Promise<GameChallengeOfUser[]> {
+    return this.post(`/gamification/challenge/${id}/delete`, {});
+  }
+
+  getChallengeParticipants(id: number): Promise<ChallengeParticipant[]> {
+    return this.get(`/gamification/challenge/${id}/participants`);
+  }
+
+  addParticipantsToChallenge(
+    id: number,
+    userIds: number[],
+    sendNotifications: boolean,
+  ): Promise<ChallengeParticipant[]> {
+    return this.post(`/gamification/challenge/${id}/participants`, {
+      componentid: this.sequencer.currentComponentId ?? undefined,
+      sendNotifications,
+      ids: userIds,
+    });
+  }
+
+  async userSearch(query: string): Promise<ChallengeUserSearchHit[]> {
+    const path = '/gamification/usersearch';
+    return (await this.get<ChallengeUserSearchHit[] | null>(path, { query })) ?? [];
+  }
+
+  private get<T>(path: string, values?: Values): Promise<T> {
+    return firstValueFrom(this.http.get<T>(this.url(path, values)));
+  }
+
+  private post<T>(path: string, values: Values): Promise<T> {
+    const headers = formHeaders();
+    return firstValueFrom(this.http.post<T>(this.url(path), formOf(values), { headers }));
+  }
+
+  private url(path: string, values: Values = {}): string {
+    const query = formOf(values).toString();
+    return this.coreWebServices.urlWithWebservicePrefix(query ? `${path}?${query}` : path);
+  }
+}
+
+/** In the order of the values. Those that are missing stay out, and lists repeat their name. */
+const formOf = (values: Values): URLSearchParams =>
+  new URLSearchParams(
+    Object.entries(values).flatMap(([name, value]) =>
+      value === undefined ? [] : [value].flat().map((one) => [name, String(one)]),
+    ),
+  );

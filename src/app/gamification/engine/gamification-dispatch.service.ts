@@ -1,0 +1,77 @@
+import { inject, Service } from '@angular/core';
+import { EventsService } from '@app/core/events/events.service';
+import { GamificationActionType, type GameAction, nameOfAction } from './game-action';
+import type { GameMachine, Transitions } from './game-machine';
+import { GamificationService } from './gamification.service';
+import { GamificationStatsService } from './gamification-stats.service';
+import { challengeTransitions } from './transitions/challenge.transitions';
+import { levelTransitions } from './transitions/level.transitions';
+import { startScreenTransitions } from './transitions/start-screen.transitions';
+
+/** Those that the player makes, and that are logged. */
+const LOGGED = new Set<number>([
+  GamificationActionType.STARTSCREEN_CLICK_START,
+  GamificationActionType.CHALLENGE_CLICK_START,
+  GamificationActionType.LEVEL_CLICK_ENTRY,
+  GamificationActionType.LEVEL_TIME_HAS_RUN_OUT,
+  GamificationActionType.LEVEL_CLICK_CHECK_ANSWER,
+  GamificationActionType.LEVEL_CLICK_NEXT_ELEMENT,
+]);
+
+/**
+ * Drives the quiz game. Screens say what the player does by `dispatchAction`, and change nothing
+ * themselves: they follow the game's service, and move when an event tells them to.
+ */
+@Service()
+export class GamificationDispatchService {
+  private readonly events = inject(EventsService);
+  private readonly stats = inject(GamificationStatsService);
+
+  readonly actions = GamificationActionType;
+
+  private readonly waiting = new Set<ReturnType<typeof setTimeout>>();
+  /** Another one each time that the player leaves. */
+  private visit = {};
+
+  private readonly machine: GameMachine = {
+    game: inject(GamificationService),
+    dispatch: (action) => this.dispatchAction(action),
+    tell: (event, ...payload) => void this.events.broadcast(event, ...payload),
+    play: (soundEffectWithId, how) =>
+      void this.events.broadcast('AUDIO_PLAY_SOUND_EFFECT', { soundEffectWithId, ...how }),
+    after: (milliseconds, step) => {
+      const timer = setTimeout(() => {
+        this.waiting.delete(timer);
+        step();
+      }, milliseconds);
+      this.waiting.add(timer);
+    },
+    when: (answer, step) => {
+      const { visit } = this;
+      void answer.then((value) => {
+        if (visit === this.visit) step(value);
+      });
+    },
+    leave: () => this.leave(),
+  };
+
+  private readonly transitions: Transitions = {
+    ...startScreenTransitions(this.machine),
+    ...levelTransitions(this.machine),
+    ...challengeTransitions(this.machine),
+  };
+
+  /** All that follows at once has happened when this returns. */
+  dispatchAction(action: GameAction): void {
+    if (LOGGED.has(action.type)) this.stats.registerEvent(action);
+    const follow = this.transitions[nameOfAction(action)] as ((args: unknown) => void) | undefined;
+    follow?.(action.args);
+  }
+
+  /** Ends all that still waits. The game's screen calls it when it goes. */
+  leave(): void {
+    this.visit = {};
+    for (const timer of this.waiting) clearTimeout(timer);
+    this.waiting.clear();
+  }
+}

@@ -1,0 +1,131 @@
+import { TestBed } from '@angular/core/testing';
+import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
+import { fakeServer } from '@testing/server';
+import type { GamificationGameData } from './game-data';
+import { GamificationService } from './gamification.service';
+
+const level = (id: number, min: number, max: number, lives = 0) => ({
+  id,
+  index: id,
+  title: `Level ${id}`,
+  min,
+  max,
+  lives,
+});
+const element = (elementid: number) => ({ elementid, question: '', choices: [] });
+
+describe('GamificationService', () => {
+  async function start(data: Partial<GamificationGameData>, answers: Record<string, unknown> = {}) {
+    const server = fakeServer({
+      '/start/5/40': {
+        levels: [level(1, 0, 9, 2), level(2, 10, 19)],
+        elements: [1, 2, 3].map(element),
+        maxrewards: 10,
+        initialRewards: 8,
+        resultid: 7,
+        ...data,
+      },
+      '/answer/boolean': {},
+      '/answer/array': {},
+      ...answers,
+    });
+    // The learner tries again until it works.
+    const attempt = async <T>(step: () => Promise<T>): Promise<T> =>
+      step().catch(() => attempt(step));
+    TestBed.configureTestingModule({
+      providers: [
+        server.provider,
+        { provide: CourseTroubleService, useValue: { attempt } },
+        {
+          provide: SequencerService,
+          useValue: { currentSequenceItem: () => ({ id: 40 }), currentComponentAccessId: 5 },
+        },
+      ],
+    });
+    const game = TestBed.inject(GamificationService);
+    await game.getGameDataWithIdAndComponentAccessId(40, 5);
+    game.prepareRunState();
+    const answer = (isRight: boolean) => {
+      game.change({ currentElementIsAnsweredCorrectly: isRight, choiceIdOfAnswer: 3 });
+      if (isRight) game.markReward(1);
+      else if (game.getLevelSetsCapOnLives()) game.decreaseNumberOfLivesLeft();
+    };
+    const posts = () => server.requests.filter(({ method }) => method === 'POST');
+    return { game, answer, posts, requests: server.requests };
+  }
+
+  it('leads to the next level by points, and ends a run by lost lives', async () => {
+    const { game, answer } = await start({});
+    expect(game.runState().currentLevel?.id).toBe(1);
+    answer(true);
+    expect(game.getWillLevelUp()).toBe(false);
+    answer(true);
+    expect(game.getWillLevelUp()).toBe(true);
+    answer(false);
+    expect(game.getWillResetLevel()).toBe(false);
+    for (const _ of [1, 2]) answer(false);
+    expect(game.getWillResetLevel()).toBe(true);
+  });
+
+  it('never leaves the first level in training, and sends no answers', async () => {
+    const { game, answer, posts } = await start({ trainingMode: true, initialRewards: 15 });
+    answer(true);
+    game.postAnswerForQuestion();
+    expect(game.runState().currentLevel?.id).toBe(1);
+    expect(game.getWillLevelUp()).toBe(false);
+    expect(posts()).toEqual([]);
+  });
+
+  it('asks as many questions as there are, and reaches the goal on the last level only', async () => {
+    const { game, answer } = await start({ initialRewards: 17 });
+    for (const _ of [1, 2, 3]) {
+      expect(game.canFetchNextElement()).toBe(true);
+      game.increaseCurrentElementIndex();
+    }
+    expect(game.canFetchNextElement()).toBe(false);
+    answer(true);
+    expect(game.getPlayerHasReachedMaxPoints()).toBe(false);
+    answer(true);
+    expect(game.getPlayerHasReachedMaxPoints()).toBe(true);
+  });
+
+  it('loads the game only when the server has all answers, also after a failure', async () => {
+    let works = false;
+    const { game, answer, posts, requests } = await start(
+      { initialRewards: 12 },
+      { '/answer/boolean': () => (works ? {} : 500) },
+    );
+    answer(true);
+    game.postAnswerForQuestion();
+    await vi.waitFor(() => expect(posts()).toHaveLength(1));
+    works = true;
+    await game.getGameDataWithIdAndComponentAccessId(40, 5);
+    expect(String(posts().at(-1)!.body)).toBe(
+      'resultid=7&elementid=1&correct=true&answers=3&preview=false',
+    );
+    expect(requests.at(-1)!.url).toContain('/start/');
+    expect(game.getCurrentRewardsTotal()).toBe(12);
+  });
+
+  it('sends the answers of a level with lives together, and those of a lost run never', async () => {
+    const { game, answer, posts } = await start({});
+    answer(false);
+    game.aggregateAnswerForQuestion();
+    game.purgeAggregatedAnswersForLevel();
+    answer(true);
+    game.change({ choiceIdOfAnswer: undefined });
+    game.aggregateAnswerForQuestion();
+    game.postAggregatedAnswersForLevel();
+    await vi.waitFor(() => expect(posts()).toHaveLength(1));
+    expect(posts()[0]!.body).toEqual([
+      {
+        resultid: 7,
+        elementid: 1,
+        correct: true,
+        answers: { choiceids: [] },
+        preview: false,
+        timespentmilliseconds: null,
+      },
+    ]);
+  });
+});

@@ -1,0 +1,289 @@
+import { computed, inject, Service, signal } from '@angular/core';
+import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
+import type {
+  GamificationAggregatedAnswer,
+  GamificationGameData,
+  GamificationHiscoreData,
+  GamificationLevel,
+} from './game-data';
+import { GamificationDataService } from './gamification-data.service';
+import { Outbox } from './outbox';
+
+/** The run that is being played. */
+export interface GamificationRunState {
+  currentLevel?: GamificationLevel;
+  currentElementIndex: number;
+  /** One for each right answer. */
+  rewardsObtainedInCurrentRun: number;
+  /** Only levels that cap them have any. */
+  numberOfLivesLeft?: number;
+  /** Missing between questions, and when the time was up. */
+  choiceIdOfAnswer?: number;
+  /** False when the time was up. */
+  currentElementIsAnswered?: boolean;
+  currentElementIsAnsweredCorrectly?: boolean;
+  /** Missing for questions without a time limit. */
+  timeSpentMillisecondsForCurrentAnswer?: number;
+  /** The player's part in the challenge that is played or shown. The main game has none. */
+  challengeUserMapping?: GameChallengeOfUser;
+  /** From the start of a run until the start screen shows again. */
+  gameSessionHasBeenStarted: boolean;
+  /** The course has been told that this item is completed. */
+  hasCompleted: boolean;
+}
+
+const NEW_RUN: GamificationRunState = {
+  currentElementIndex: 0,
+  rewardsObtainedInCurrentRun: 0,
+  gameSessionHasBeenStarted: false,
+  hasCompleted: false,
+};
+
+/**
+ * What is known of the quiz game, the run that is being played, and the rules. Everything that a
+ * screen reads here is a signal or follows one.
+ */
+@Service()
+export class GamificationService {
+  private readonly data = inject(GamificationDataService);
+  private readonly prefix = inject(CoreWebServices).cwsUrlPrefix;
+  private readonly sequencer = inject(SequencerService);
+  private readonly trouble = inject(CourseTroubleService);
+
+  /** Missing until the game has loaded. */
+  readonly gameData = signal<GamificationGameData | undefined>(undefined);
+  readonly hiscoreData = signal<GamificationHiscoreData | undefined>(undefined);
+  readonly runState = signal(NEW_RUN);
+
+  readonly levels = computed(() => this.gameData()?.levels ?? []);
+  readonly getCurrentElement = computed(
+    () => this.gameData()?.elements[this.runState().currentElementIndex],
+  );
+  readonly getNextLevel = computed(() => {
+    const { currentLevel } = this.runState();
+    return currentLevel && this.levels()[this.levels().indexOf(currentLevel) + 1];
+  });
+  readonly getLevelSetsCapOnLives = computed(() => hasLives(this.runState().currentLevel));
+  readonly getNextLevelSetsCapOnLives = computed(() => hasLives(this.getNextLevel()));
+  readonly getSessionStatusIsOpen = computed(() => this.gameData()?.status === 'OPEN');
+  readonly getMaxPointsForGame = computed(
+    () => this.getCurrentChallenge()?.challenge.maxPoints ?? this.gameData()?.maxPointsForGame,
+  );
+  readonly getCurrentChallenge = computed(() => this.runState().challengeUserMapping);
+
+  /** All points of the player, those of this run included. */
+  readonly getCurrentRewardsTotal = computed(
+    () => this.runState().rewardsObtainedInCurrentRun + (this.gameData()?.initialRewards ?? 0),
+  );
+
+  // Rules
+
+  readonly getWillLevelUp = computed(() => {
+    const { currentLevel } = this.runState();
+    const reached = this.levels().findLast((level) => this.isOn(level));
+    return (
+      !this.gameData()?.trainingMode &&
+      !!currentLevel &&
+      !!reached &&
+      currentLevel.id < reached.id &&
+      !!this.getNextLevel()
+    );
+  });
+  /** The last life is lost. */
+  readonly getWillResetLevel = computed(() => this.runState().numberOfLivesLeft === 0);
+  readonly getPlayerHasReachedMaxPoints = computed(() => {
+    const { currentLevel } = this.runState();
+    const challenge = this.getCurrentChallenge()?.challenge;
+    if (challenge) return this.getCurrentRewardsTotal() >= challenge.maxPoints;
+    return (
+      !!currentLevel && !this.getNextLevel() && this.getCurrentRewardsTotal() >= currentLevel.max
+    );
+  });
+  readonly getPlayerHasFinishedChallenge = computed(() => {
+    const mapping = this.getCurrentChallenge();
+    if (!mapping) return false;
+    const points = this.runState().rewardsObtainedInCurrentRun + mapping.score;
+    return points >= mapping.challenge.maxPoints;
+  });
+  readonly canFetchNextElement = computed(
+    () =>
+      !!this.getCurrentElement() &&
+      this.runState().currentElementIndex < (this.gameData()?.maxrewards ?? 0),
+  );
+
+  // The run
+
+  change(part: Partial<GamificationRunState>): void {
+    this.runState.update((run) => ({ ...run, ...part }));
+  }
+
+  /** Begins with the first question, on the level that the player's points have reached. */
+  prepareRunState(): void {
+    this.setCurrentLevel();
+    const { currentLevel } = this.runState();
+    this.change({
+      rewardsObtainedInCurrentRun: 0,
+      currentElementIndex: 0,
+      numberOfLivesLeft: hasLives(currentLevel) ? currentLevel!.lives : undefined,
+    });
+  }
+
+  setCurrentLevel(): void {
+    const level = this.gameData()?.trainingMode
+      ? this.levels()[0]
+      : this.levels().find((one) => this.isOn(one));
+    // Points outside of all levels leave the player where they are, or on the nearest.
+    const { currentLevel } = this.runState();
+    const nearest =
+      this.getCurrentRewardsTotal() < (this.levels()[0]?.min ?? 0)
+        ? this.levels()[0]
+        : this.levels().at(-1);
+    this.change({ currentLevel: level ?? currentLevel ?? nearest });
+  }
+
+  increaseCurrentElementIndex(): void {
+    this.change({
+      currentElementIndex: this.runState().currentElementIndex + 1,
+      currentElementIsAnsweredCorrectly: undefined,
+    });
+  }
+
+  markReward(points: number): void {
+    const { rewardsObtainedInCurrentRun } = this.runState();
+    this.change({ rewardsObtainedInCurrentRun: rewardsObtainedInCurrentRun + points });
+  }
+
+  decreaseNumberOfLivesLeft(): void {
+    const { numberOfLivesLeft = 0 } = this.runState();
+    this.change({ numberOfLivesLeft: Math.max(numberOfLivesLeft - 1, 0) });
+  }
+
+  // Answers
+
+  /** Answers of a level with lives, which only count when the run isn't lost. */
+  private aggregatedAnswersForLevel: GamificationAggregatedAnswer[] = [];
+  /** Those on their way to the server. */
+  private readonly answers = new Outbox();
+
+  postAnswerForQuestion(): void {
+    const answer = this.currentAnswer();
+    this.send(() => this.data.postAnswerForQuestion(answer));
+  }
+
+  aggregateAnswerForQuestion(): void {
+    this.aggregatedAnswersForLevel.push(this.currentAnswer());
+  }
+
+  postAggregatedAnswersForLevel(): void {
+    const answers = this.aggregatedAnswersForLevel;
+    this.purgeAggregatedAnswersForLevel();
+    if (answers.length) this.send(() => this.data.postAggregatedAnswersForLevel(answers));
+  }
+
+  purgeAggregatedAnswersForLevel(): void {
+    this.aggregatedAnswersForLevel = [];
+  }
+
+  private currentAnswer(): GamificationAggregatedAnswer {
+    const run = this.runState();
+    return {
+      resultid: this.gameData()!.resultid,
+      elementid: this.getCurrentElement()!.elementid,
+      isAnsweredCorrectly: run.currentElementIsAnsweredCorrectly === true,
+      choiceIdOfAnswer: run.choiceIdOfAnswer,
+      runsAsPreview: this.data.gameRunsAsPreview(),
+      timespentmilliseconds: run.timeSpentMillisecondsForCurrentAnswer,
+      challengeid: run.challengeUserMapping?.id,
+    };
+  }
+
+  private send(post: () => Promise<void>): void {
+    if (!this.gameData()?.trainingMode) this.answers.add(post);
+  }
+
+  // What the game waits for. When it fails, the player tries again or leaves the course: then these
+  // resolve with false, and nothing goes on.
+
+  /** Loads the game with all points that were won, so that none counts twice. */
+  async getGameDataWithIdAndComponentAccessId(itemId: number, accessId: number): Promise<boolean> {
+    const data = await this.trouble.attempt(async () => {
+      await this.answers.sendAll();
+      const challenge = this.runState().challengeUserMapping;
+      return this.data.getGameDataWithIdAndComponentAccessId(itemId, accessId, challenge);
+    });
+    if (!data) return false;
+    this.gameData.set(data);
+    this.change({ rewardsObtainedInCurrentRun: 0 });
+    return true;
+  }
+
+  async retrieveHiscoreData(): Promise<boolean> {
+    const item = this.sequencer.currentSequenceItem();
+    const accessId = this.sequencer.currentComponentAccessId;
+    if (!item || accessId === null) return false;
+    const hiscores = await this.trouble.attempt(async () => {
+      await this.answers.sendAll();
+      const challenge = this.runState().challengeUserMapping;
+      return this.data.retrieveHiscoreData(item.id, accessId, challenge);
+    });
+    if (hiscores) this.hiscoreData.set(hiscores);
+    return hiscores !== undefined;
+  }
+
+  // Challenges. These fail as their requests do: the screen that asks says why, and goes on.
+
+  async updateUserChallenges(): Promise<void> {
+    this.setChallenges(await this.data.getUserChallenges(this.gameData()!.sessionId));
+  }
+
+  async setStatusForUserChallenge(
+    id: number,
+    status: GameChallengeOfUser['status'],
+  ): Promise<void> {
+    this.setChallenges(await this.data.setStatusForUserChallenge(id, status));
+  }
+
+  /** Resolves with the challenge as the server has it: for a new one, the player's latest. */
+  async postSaveChallenge(challenge: GameChallenge): Promise<GameChallenge | undefined> {
+    const all = await this.data.postSaveChallenge(challenge, this.gameData()!.sessionId);
+    this.setChallenges(all);
+    const saved =
+      challenge.id === undefined
+        ? all.filter(isOwned).toSorted((one, other) => other.id - one.id)[0]
+        : all.find((one) => one.challenge.id === challenge.id);
+    return saved?.challenge;
+  }
+
+  async deleteOwnedChallengeWithId(id: number): Promise<void> {
+    this.setChallenges(await this.data.deleteOwnedChallengeWithId(id));
+  }
+
+  private setChallenges(challenges: GameChallengeOfUser[]): void {
+    this.gameData.update((data) => data && { ...data, challenges });
+  }
+
+  // Pictures, each with an address of its own, so that none comes from the browser's store
+
+  getMediaURLForCurrentElement(): string {
+    const { gamificationId, levels } = this.gameData()!;
+    const elementId = this.getCurrentElement()?.elementid;
+    return `${this.prefix}/gamification/level/image.png?gameId=${gamificationId}&levelId=${levels[0]?.id}&elementId=${elementId}&time=${Date.now()}`;
+  }
+
+  getMediaURLForCurrentGame(): string {
+    const { gamificationId } = this.gameData()!;
+    return `${this.prefix}/gamification/game/image.png?gameId=${gamificationId}&time=${Date.now()}`;
+  }
+
+  private isOn({ min, max }: GamificationLevel): boolean {
+    const total = this.getCurrentRewardsTotal();
+    return min <= total && total <= max;
+  }
+}
+
+const hasLives = (level?: GamificationLevel): boolean => !!level && level.lives > 0;
+
+const isOwned = ({ userid, challenge }: GameChallengeOfUser): boolean =>
+  userid === challenge.ownerId;
