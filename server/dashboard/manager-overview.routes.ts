@@ -8,56 +8,32 @@ import type {
 import { activityRecord } from '../activities/activity-record.ts';
 import { activities, findActivity } from '../company/activities.ts';
 import { latestEnrolmentsOf, standingOf } from '../company/enrolments.ts';
-import { groups, withSubgroups } from '../company/groups.ts';
-import { departmentsOf, peopleInCareOf } from '../company/managers.ts';
-import { membersOf } from '../company/people.ts';
+import { peopleInCareOf } from '../company/managers.ts';
 import type { Person } from '../company/person.ts';
 import { personOf } from '../core/sessions.ts';
 import { sendSpreadsheet } from '../core/spreadsheet.ts';
-import { inLanguage } from '../core/texts.ts';
+import {
+  findGroups,
+  findUsers,
+  hasTitle,
+  isWithin,
+  peopleWithin,
+  type Period,
+  userRecord,
+} from './manager-searches.ts';
 
 const LIMIT = 100;
-
-interface Period {
-  startdate: string;
-  enddate: string;
-  groupid: string;
-}
-
-const contains = (text: string, part = '') => text.toLowerCase().includes(part.toLowerCase());
 
 /** What managers look up of the people in their care. */
 export function managerOverviewRoutes(server: FastifyInstance): void {
   server.get<{ Querystring: Partial<ModeratorUser> }>(
     '/webservices/core/group/moderator/usersearch',
-    (request) => {
-      const { username, firstname, lastname, email } = request.query;
-      return peopleInCareOf(personOf(request))
-        .filter(
-          (person) =>
-            contains(person.username, username) &&
-            contains(person.firstname, firstname) &&
-            contains(person.lastname, lastname) &&
-            contains(person.email, email),
-        )
-        .slice(0, LIMIT)
-        .map(userRecord);
-    },
+    (request) => findUsers(personOf(request), request.query).slice(0, LIMIT),
   );
 
   server.get<{ Querystring: { grouptitle: string } }>(
     '/webservices/core/group/moderator/groupsearch',
-    (request) => {
-      const manager = personOf(request);
-      return departmentsOf(manager)
-        .flatMap(withSubgroups)
-        .map((group) => ({
-          id: group.id,
-          title: inLanguage(group.title, manager.language),
-          deepusercount: membersOf(group).length,
-        }))
-        .filter(({ title }) => contains(title, request.query.grouptitle));
-    },
+    (request) => findGroups(personOf(request), request.query.grouptitle),
   );
 
   server.get<{ Querystring: { userid?: string | string[] } }>(
@@ -94,8 +70,6 @@ export function managerOverviewRoutes(server: FastifyInstance): void {
     (request): ModeratorCourse[] => {
       const manager = personOf(request);
       const { query, ...period } = request.query;
-      // A "*" stands for any text.
-      const parts = query.toLowerCase().split('*');
       return activities
         .filter(({ type }) => type !== 'FILESHARING' && type !== 'CATALOGUE')
         .map((activity) => {
@@ -109,7 +83,7 @@ export function managerOverviewRoutes(server: FastifyInstance): void {
           const rows = registrationsOf(manager, type, classid, period);
           return { type, classid, title, typeName, code, count: rows.filter(hasPassed).length };
         })
-        .filter(({ title }) => parts.every((part) => contains(title, part)))
+        .filter(({ title }) => hasTitle(title, query))
         .slice(0, LIMIT);
     },
   );
@@ -136,14 +110,6 @@ export function managerOverviewRoutes(server: FastifyInstance): void {
   );
 }
 
-const userRecord = ({ id, username, firstname, lastname, email }: Person): ModeratorUser => ({
-  id,
-  username,
-  firstname,
-  lastname,
-  email,
-});
-
 const hasPassed = ({ passed }: CourseRegistration) => passed === true;
 
 /** Who has the activity: of the manager's people or of one group, and with days, who passed then. */
@@ -151,34 +117,19 @@ function registrationsOf(
   manager: Person,
   type: string,
   classid: number,
-  { startdate, enddate, groupid }: Period,
+  period: Period,
 ): CourseRegistration[] {
-  const group = groups.find(({ id }) => id === Number(groupid));
-  const members = group && membersOf(group);
-  return peopleInCareOf(manager)
-    .filter((person) => !members || members.includes(person))
-    .flatMap((user) =>
-      latestEnrolmentsOf(user)
-        .filter(({ activity }) => activity.type === type && activity.classid === classid)
-        .filter(({ activity }) => {
-          const { passedDate } = standingOf(user, activity);
-          const isLate = startdate && !(passedDate && passedDate >= dayOf(startdate));
-          const isEarly = enddate && !(passedDate && passedDate < dayOf(enddate, 1));
-          return !isLate && !isEarly;
-        })
-        .map((enrolment) => ({
-          ...activityRecord(
-            { ...user, language: manager.language },
-            findActivity(enrolment.activity)!,
-            enrolment,
-          ),
-          user: userRecord(user),
-        })),
-    );
-}
-
-/** The start of a day such as 2027-3-5, or of one that follows. */
-function dayOf(text: string, later = 0): Date {
-  const [year, month, day] = text.split('-').map(Number);
-  return new Date(year!, month! - 1, day! + later);
+  return peopleWithin(manager, period).flatMap((user) =>
+    latestEnrolmentsOf(user)
+      .filter(({ activity }) => activity.type === type && activity.classid === classid)
+      .filter(({ activity }) => isWithin(standingOf(user, activity).passedDate, period))
+      .map((enrolment) => ({
+        ...activityRecord(
+          { ...user, language: manager.language },
+          findActivity(enrolment.activity)!,
+          enrolment,
+        ),
+        user: userRecord(user),
+      })),
+  );
 }

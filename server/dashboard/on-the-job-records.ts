@@ -3,14 +3,11 @@ import type {
   OnTheJobCourseSummary,
   OnTheJobRegistration,
   OnTheJobResource,
-  OnTheJobUser,
 } from '../../src/app/widgets/on-the-job/on-the-job.ts';
-import type { ManagedGroup } from '../../src/app/widgets/search/managed-group.ts';
 import { type CompanyFile, fileAt } from '../company/files.ts';
-import type { Group } from '../company/groups.ts';
 import type { JobCourse } from '../company/job-courses.ts';
 import type { JobFile, JobRegistration } from '../company/job-registrations.ts';
-import { membersOf, personWithId } from '../company/people.ts';
+import { personWithId } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
 import { inLanguage } from '../core/texts.ts';
 
@@ -78,20 +75,6 @@ export const fileRecord = ({ id, file, person }: JobFile): OnTheJobResource => (
   link: file.name,
   firstnameLastname: nameWithId(person),
   active: true,
-});
-
-export const userRecord = ({ id, username, firstname, lastname, email }: Person): OnTheJobUser => ({
-  id,
-  username,
-  firstname,
-  lastname,
-  email,
-});
-
-export const groupRecord = (group: Group, { language }: Person): ManagedGroup => ({
-  id: group.id,
-  title: inLanguage(group.title, language),
-  deepusercount: membersOf(group).length,
 });
 
 const sizeOf = ({ bytes }: CompanyFile): string => `${Math.ceil(bytes.length / 1000)} kB`;

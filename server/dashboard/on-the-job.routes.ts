@@ -1,7 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { OnTheJobStatus } from '../../src/app/widgets/on-the-job/on-the-job.ts';
+import type { OnTheJobStatus, OnTheJobUser } from '../../src/app/widgets/on-the-job/on-the-job.ts';
 import { fileAt } from '../company/files.ts';
-import { groups } from '../company/groups.ts';
 import { type JobCourse, jobCourses } from '../company/job-courses.ts';
 import {
   attachFile,
@@ -12,31 +11,28 @@ import {
   noteOnTheJob,
   registerOnTheJob,
 } from '../company/job-registrations.ts';
-import { groupsInCareOf, peopleInCareOf } from '../company/managers.ts';
-import { membersOf } from '../company/people.ts';
+import { peopleInCareOf } from '../company/managers.ts';
 import type { Person } from '../company/person.ts';
 import { formOf } from '../core/body.ts';
 import { keepUpload } from '../core/files.routes.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 import {
-  courseRecord,
-  fileRecord,
-  groupRecord,
-  mayApprove,
-  registrationRecord,
+  dayOf,
+  findGroups,
+  findUsers,
+  hasTitle,
+  isWithin,
+  peopleWithin,
+  type Period,
   userRecord,
-} from './on-the-job-records.ts';
+} from './manager-searches.ts';
+import { courseRecord, fileRecord, mayApprove, registrationRecord } from './on-the-job-records.ts';
 
 const WIDGET = '/webservices/onthejob/widget';
 
 interface WithId {
   Params: { id: string };
-}
-interface Period {
-  startdate: string;
-  enddate: string;
-  groupid: string;
 }
 interface Note {
   date: string;
@@ -47,14 +43,10 @@ interface Note {
 export function onTheJobRoutes(server: FastifyInstance): void {
   server.get<{ Querystring: Period & { query: string } }>(`${WIDGET}/coursesearch`, (request) => {
     const manager = personOf(request);
-    const words = request.query.query.split('*');
+    const { query, ...period } = request.query;
     return jobCourses
-      .filter(({ title }) =>
-        words.every((word) => contains(inLanguage(title, manager.language), word)),
-      )
-      .map((course) =>
-        courseRecord(course, manager, completed(course, manager, request.query).length),
-      );
+      .filter(({ title }) => hasTitle(inLanguage(title, manager.language), query))
+      .map((course) => courseRecord(course, manager, completed(course, manager, period).length));
   });
   server.get<WithId & { Querystring: Period }>(`${WIDGET}/registrations/:id`, (request, reply) => {
     const manager = personOf(request);
@@ -64,21 +56,11 @@ export function onTheJobRoutes(server: FastifyInstance): void {
       : reply.code(404).send();
   });
 
-  server.get<{ Querystring: Record<string, string | undefined> }>(
-    `${WIDGET}/usersearch`,
-    (request) =>
-      peopleInCareOf(personOf(request))
-        .map(userRecord)
-        .filter((user) =>
-          (['username', 'firstname', 'lastname', 'email'] as const).every((field) =>
-            contains(user[field], request.query[field] ?? ''),
-          ),
-        ),
+  server.get<{ Querystring: Partial<OnTheJobUser> }>(`${WIDGET}/usersearch`, (request) =>
+    findUsers(personOf(request), request.query),
   );
   server.get<{ Querystring: { grouptitle: string } }>(`${WIDGET}/groupsearch`, (request) =>
-    groupsInCareOf(personOf(request))
-      .map((group) => groupRecord(group, personOf(request)))
-      .filter(({ title }) => contains(title, request.query.grouptitle)),
+    findGroups(personOf(request), request.query.grouptitle),
   );
 
   server.get<WithId>(`${WIDGET}/user/:id`, (request, reply) => {
@@ -149,34 +131,16 @@ const courseWithId = (id: string) => jobCourses.find((course) => course.id === N
 const userInCare = (request: FastifyRequest, id?: string | number): Person | undefined =>
   peopleInCareOf(personOf(request)).find((person) => person.id === Number(id));
 
-const contains = (text: string, part: string) => text.toLowerCase().includes(part.toLowerCase());
-
-/** Who has completed the course, among those of the manager and within the group and the days. */
-function completed(
-  course: JobCourse,
-  manager: Person,
-  { startdate, enddate, groupid }: Period,
-): JobRegistration[] {
-  const group = groups.find(({ id }) => id === Number(groupid));
-  const members = (group ? membersOf(group) : peopleInCareOf(manager)).map(({ id }) => id);
-  const inCare = peopleInCareOf(manager).map(({ id }) => id);
-  const first = startdate ? dayOf(startdate) : new Date(0);
-  const last = enddate ? dayOf(enddate, 1) : new Date(8.64e15);
+/** Who has completed the course, among the manager's people. */
+function completed(course: JobCourse, manager: Person, period: Period): JobRegistration[] {
+  const people = peopleWithin(manager, period).map(({ id }) => id);
   return jobRegistrations.filter(
     (one) =>
       one.course === course &&
       hasCompleted(one) &&
-      inCare.includes(one.person) &&
-      members.includes(one.person) &&
-      one.date >= first &&
-      one.date < last,
+      people.includes(one.person) &&
+      isWithin(one.date, period),
   );
-}
-
-/** The beginning of a day such as "2027-3-5", or of one that comes later. */
-function dayOf(text: string, later = 0): Date {
-  const [year = 0, month = 1, day = 1] = text.split('-').map(Number);
-  return new Date(year, month - 1, day + later);
 }
 
 function noteOf(request: FastifyRequest<{ Params: Note }>): JobNote {
