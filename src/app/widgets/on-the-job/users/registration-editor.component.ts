@@ -67,11 +67,11 @@ export class RegistrationEditorComponent {
   private readonly dialog = viewChild.required(ModalDialogComponent);
 
   protected readonly courseTitle = signal('');
-  private readonly courseQuery = signal<{ title: string } | undefined>(undefined);
+  private readonly query = signal<{ title: string } | undefined>(undefined);
   protected readonly courses = reloadable(
     ({ title }) =>
       this.service.getCoursesByTitle(title, { startdate: '', enddate: '', groupid: NO_GROUP }),
-    this.courseQuery,
+    this.query,
   );
 
   protected readonly editing = signal<Editing>({});
@@ -111,7 +111,7 @@ export class RegistrationEditorComponent {
 
   protected onSubmit(): void {
     if (this.course()) void this.save.run();
-    else this.courseQuery.set({ title: courseQuery(this.courseTitle()) });
+    else this.query.set({ title: courseQuery(this.courseTitle()) });
   }
 
   /** Marks a stored file to be removed when the registration is saved, or keeps it after all. */
