@@ -11,13 +11,14 @@ export class DoneNotice {
   private readonly confirmDialog = inject(ConfirmDialogV2Service);
   private readonly url = inject(Store).selectSignal(selectUrl);
 
-  /** Emits when the user has read it, unless they are on another page by then. */
+  /**
+   * Call it when the user asks for the thing, and subscribe once it's done. It emits when the user has
+   * read the notice, unless they have gone to another page since they asked.
+   */
   tell$(description: string, icon = VlConfirmDialogIconType.OK): Observable<unknown> {
-    return defer(() => {
-      const url = this.url();
-      return defer(() =>
-        this.confirmDialog.confirm({ description, icon, showCancelBtn: false }),
-      ).pipe(filter(() => this.url() === url));
-    });
+    const url = this.url();
+    return defer(() =>
+      this.confirmDialog.confirm({ description, icon, showCancelBtn: false }),
+    ).pipe(filter(() => this.url() === url));
   }
 }

@@ -6,13 +6,13 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
 import { appConfig } from '@app/core/server/app-config';
+import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { createSelector, Store } from '@ngrx/store';
-import { map, mergeMap } from 'rxjs';
+import { type Action, createSelector, Store } from '@ngrx/store';
+import { concat, map, mergeMap, type Observable } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { ClassroomV2Service } from '../classroom-v2.service';
-import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { DoneNotice } from '../done-notice.service';
 import type { CatalogueTag, CatalogueTagActivity } from './catalogue';
 import { selectCatalogueCourse } from './catalogue-course.selectors';
@@ -106,41 +106,21 @@ export class CatalogueEffects {
 
   readonly catalogueRemoveActivityStartEffect$ = requestEffect(
     actions.removeCatalogueActivity,
-    () =>
-      this.classroomService
-        .removeCatalogueActivity(this.item()!.instanceid)
-        .pipe(
-          mergeMap(() => [actions.removeCatalogueActivitySuccess(), ...activitiesHaveChanged()]),
-        ),
+    () => {
+      const { classid } = this.item()!;
+      return this.remove$(actions.removeCatalogueActivitySuccess(), [
+        actions.getCatalogActivity({ classid }),
+      ]);
+    },
   );
 
   readonly catalogueRemoveActivityViaActivitiesStartEffect$ = requestEffect(
     actions.removeCatalogueActivityViaActivities,
     () =>
-      this.classroomService
-        .removeCatalogueActivity(this.item()!.instanceid)
-        .pipe(
-          mergeMap(() => [
-            actions.removeCatalogueActivityViaActivitiesSuccess(),
-            ...activitiesHaveChanged(),
-          ]),
-        ),
-  );
-
-  readonly catalogueRemoveActivityViaActivitiesViaCatalogueSuccessEffect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(actions.removeCatalogueActivitySuccess),
-      mergeMap(() => this.doneNotice.tell$(REMOVED)),
-      map(() => actions.getCatalogActivity({ classid: this.item()!.classid })),
-    ),
-  );
-
-  readonly catalogueRemoveActivityViaActivitiesSuccessEffect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(actions.removeCatalogueActivityViaActivitiesSuccess),
-      mergeMap(() => this.doneNotice.tell$(REMOVED)),
-      mergeMap(() => [historyPop(), historyGoBack()]),
-    ),
+      this.remove$(actions.removeCatalogueActivityViaActivitiesSuccess(), [
+        historyPop(),
+        historyGoBack(),
+      ]),
   );
 
   readonly catalogNavigateToActivityEffect$ = screenEffect(
@@ -209,6 +189,17 @@ export class CatalogueEffects {
     success: (isDownloadICalEnabled) =>
       actions.getIsDownloadICalEnabledSuccess({ isDownloadICalEnabled }),
   });
+
+  /** What follows is for the page on which the user has given the item back. */
+  private remove$(success: Action, following: Action[]): Observable<Action> {
+    const notice$ = this.doneNotice.tell$(REMOVED);
+    return concat(
+      this.classroomService
+        .removeCatalogueActivity(this.item()!.instanceid)
+        .pipe(mergeMap(() => [success, ...activitiesHaveChanged()])),
+      notice$.pipe(mergeMap(() => following)),
+    );
+  }
 
   /** The phone has a map of its own. */
   private mapOf(place: string): string {

@@ -146,5 +146,4 @@ export const deregisterSession = createAction(
 );
 export const deregisterSessionSuccess = createAction(
   ClassroomReadmoreActions.DEREGISTER_SESSION_SUCCESS,
-  props<{ registrationId: number }>(),
 );

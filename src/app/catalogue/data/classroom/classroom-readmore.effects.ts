@@ -3,14 +3,13 @@ import { Router } from '@angular/router';
 import { ActivitiesV2Service } from '@app/activities/data';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPurge } from '@app/core/navigation/history.actions';
+import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
 import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concat, ignoreElements, map, mergeMap, tap } from 'rxjs';
+import { concat, defer, ignoreElements, mergeMap, tap } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { purgeCatalogueCourse } from '../browsing/catalogue.actions';
-import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { DoneNotice } from '../done-notice.service';
 import { ClassroomFilesService } from './classroom-files.service';
 import * as actions from './classroom-readmore.actions';
@@ -21,7 +20,6 @@ const PAGE = 'v2/activities/readmore/ZORUZAZOZIRUDAV_COURSE';
 
 /** Loads what the page of a booked classroom course shows, and does what the user wants there. */
 export class ClassroomReadmoreEffects {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly router = inject(Router);
   private readonly activities = inject(ActivitiesV2Service);
@@ -152,32 +150,35 @@ export class ClassroomReadmoreEffects {
 
   readonly classroomReadmoreDeregisterSession = requestEffect(
     actions.deregisterSession,
-    ({ registrationId }) =>
-      this.classroomService
-        .deregisterSession$(registrationId)
-        .pipe(map(() => actions.deregisterSessionSuccess({ registrationId }))),
-  );
-
-  readonly classroomReadmoreDeregisterSessionSuccessEffect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(actions.deregisterSessionSuccess),
-      mergeMap(({ registrationId }) => {
-        const modules = this.modules();
-        const outdated = [...activitiesHaveChanged(), purgeCatalogueCourse()];
-        // By now, the user may look at another course.
-        if (!modules.some(({ session }) => session.registrationId === registrationId)) {
-          return outdated;
-        }
-        const isLast = modules.filter(({ session }) => !session.cancelled).length <= 1;
-        const booking = this.booking()!;
-        return concat(
-          [...outdated, actions.purgeClassroomModules()],
-          isLast ? [] : [actions.getClassroomModules({ booking })],
-          this.doneNotice
-            .tell$('zoruzazozirudav::deregistration_successful', VlConfirmDialogIconType.NONE)
-            .pipe(mergeMap(() => (isLast ? [historyPurge(), historyGoBack()] : []))),
-        );
-      }),
-    ),
+    ({ registrationId }) => {
+      const booking = this.booking()!;
+      const isLast = this.modules().filter(({ session }) => !session.cancelled).length <= 1;
+      const notice$ = this.doneNotice.tell$(
+        'zoruzazozirudav::deregistration_successful',
+        VlConfirmDialogIconType.NONE,
+      );
+      return concat(
+        this.classroomService
+          .deregisterSession$(registrationId)
+          .pipe(mergeMap(() => [actions.deregisterSessionSuccess(), ...activitiesHaveChanged()])),
+        // By now, the slice may be about another booking.
+        defer(() =>
+          this.booking() === booking
+            ? [
+                actions.purgeClassroomModules(),
+                ...(isLast ? [] : [actions.getClassroomModules({ booking })]),
+              ]
+            : [],
+        ),
+        notice$.pipe(
+          mergeMap(() => [
+            purgeCatalogueCourse(),
+            ...(isLast ? [historyPurge(), historyGoBack()] : []),
+          ]),
+        ),
+      );
+    },
+    // The button of another course works meanwhile.
+    mergeMap,
   );
 }

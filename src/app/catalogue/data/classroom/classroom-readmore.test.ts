@@ -108,6 +108,15 @@ describe('giving a place back', () => {
     expect(state().history.routeStack).toEqual([]);
   });
 
+  it('leads nobody away who has gone on to another page', async () => {
+    const { request, state, goTo, confirm } = deregister(moduleOf(1));
+    goTo('/v2/coursecatalog');
+    request.flush(null);
+    await promisesSettled();
+    expect(confirm).toHaveBeenCalledOnce();
+    expect(state().history.routeStack).toHaveLength(1);
+  });
+
   it('ends with a refusal, which is told', () => {
     const { request, store, confirm } = deregister(moduleOf(1));
     const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
