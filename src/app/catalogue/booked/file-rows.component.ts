@@ -16,16 +16,16 @@ import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
     ForwardButtonComponent,
   ],
   template: `
-    <h3>
-      @if (areSeveral()) {
+    @if (areSeveral()) {
+      <h3>
         <button type="button" [attr.aria-expanded]="isOpen()" (click)="toggled.emit()">
           {{ heading() }}
           <vl-chevron-right />
         </button>
-      } @else {
-        {{ heading() }}
-      }
-    </h3>
+      </h3>
+    } @else if (heading()) {
+      <h3>{{ heading() }}</h3>
+    }
     @if (isOpen() || !areSeveral()) {
       @for (file of files(); track $index) {
         <vl-app-menu-item enterLeaveAnimationWithHeightAndMarginBottom (click)="chosen.emit(file)">
