@@ -43,8 +43,9 @@ function open(...classes: object[]) {
 
 const detailsOf = (id: number) => vi.waitFor(() => requestTo(`/course/registrationdetails/${id}`));
 
-it.each<[string, object, object, string[]]>([
+it.each<[string, object, object | undefined, string[]]>([
   ['open to all', classOf(1), {}, ['Register others', 'Register']],
+  ['of which no more can be told', classOf(1), undefined, ['Register others', 'Register']],
   ['for oneself', classOf(1, { colleagueRegistrationEnabled: false }), {}, ['Register']],
   ['with questions', classOf(1, {}, { participantQuestionsAvailable: true }), {}, ['Register']],
   ['with a grant', classOf(1), { veuEnabled: true }, ['Register']],
@@ -53,7 +54,8 @@ it.each<[string, object, object, string[]]>([
   const { page, registrationButtons } = open(only);
   const request = await detailsOf(1);
   expect(registrationButtons(), 'too early to say').not.toContain('Register others');
-  request.flush(details);
+  if (details) request.flush(details);
+  else request.error(new ProgressEvent('error'));
   await vi.waitFor(() => expect(registrationButtons()).toEqual(buttons));
   expect(page.querySelector('vl-class-picker')).toBeNull();
 });

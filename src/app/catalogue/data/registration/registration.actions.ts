@@ -54,13 +54,13 @@ export const registerStart = createAction(
 );
 /**
  * Begins a registration, or goes on with it when it's for the same class in the same way, and asks
- * what it takes.
+ * what it takes. Without a type, the class is only looked at.
  */
 export const getRegistrationDetails = createAction(
   RegistrationActionTypes.GET_REGISTRATION_DETAILS_START,
-  props<{ signupType: SignupType; courseClassId: number }>(),
+  props<{ signupType?: SignupType; courseClassId: number }>(),
 );
-/** The same for the class that is chosen on the course's page, where nobody registers yet. */
+/** Looks at the class that is chosen on the course's page. */
 export const getRegistrationDetailsOfSelectedClass = createAction(
   RegistrationActionTypes.GET_REGISTRATION_DETAILS_BY_SELECTED_CLASS_ID,
 );

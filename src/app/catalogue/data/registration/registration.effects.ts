@@ -5,6 +5,7 @@ import { historyGoBack, historyPop } from '@app/core/navigation/history.actions'
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/refusal';
+import { screenEffect } from '@app/core/session/command-effects';
 import {
   setAppMenuBtnIsVisible,
   setAuthenticated,
@@ -27,13 +28,13 @@ import {
   type Observable,
   of,
   takeUntil,
+  tap,
   throwError,
   timer,
 } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { selectSelectedClassId } from '../browsing/catalogue-course.selectors';
 import { ClassroomV2Service } from '../classroom-v2.service';
-import { screenEffect } from '@app/core/session/command-effects';
 import { selectParticipantAnswersFormBody, selectVeuAnswersFormBody } from './answers.selectors';
 import type { RegistrationParticipant } from './registration';
 import { selectCanCompleteRegistration, selectNewCompletion } from './registration-steps.selectors';
@@ -77,7 +78,7 @@ export class RegistrationEffects {
 
   readonly catalogGetRegistrationDetalsEffect$ = loadEffect({
     on: actions.getRegistrationDetails,
-    refreshOn: 'v2/coursecatalog/register/',
+    refreshOn: ['v2/coursecatalog/register/', 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/'],
     onlyLatest: true,
     known: selectors.selectRegistrationDetails,
     request: ({ courseClassId }) => this.classroomService.getRegistrationDetails$(courseClassId),
@@ -85,15 +86,12 @@ export class RegistrationEffects {
       actions.getRegistrationDetailsSuccess({ registrationDetails }),
   });
 
-  readonly catalogGetRegistrationDetalsBySelectedClassIdEffect$ = loadEffect({
-    on: actions.getRegistrationDetailsOfSelectedClass,
-    refreshOn: 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/',
-    onlyLatest: true,
-    known: selectors.selectRegistrationDetails,
-    request: () => this.classroomService.getRegistrationDetails$(this.selectedClassId()!),
-    success: (registrationDetails) =>
-      actions.getRegistrationDetailsSuccess({ registrationDetails }),
-  });
+  readonly catalogGetRegistrationDetalsBySelectedClassIdEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(actions.getRegistrationDetailsOfSelectedClass),
+      map(() => actions.getRegistrationDetails({ courseClassId: this.selectedClassId()! })),
+    ),
+  );
 
   readonly getCurrentUserForSingleRegistrationEffect$ = createEffect(() =>
     this.actions$.pipe(
@@ -162,14 +160,16 @@ export class RegistrationEffects {
       ofType(actions.completeRegistration),
       mergeMap((start) => {
         const url = this.url();
+        let someAreRegistered = false;
         return concat(
           this.register$().pipe(
+            tap(() => (someAreRegistered = true)),
             catchError((error: unknown) =>
               of(requestFailed({ load: start, reason: refusalOf(error) })),
             ),
           ),
           // Without any result, the wizard is there again.
-          defer(() => (this.isSaving() ? this.leadOn$(url) : showBarButtons())),
+          defer(() => (someAreRegistered ? this.leadOn$(url) : showBarButtons())),
         ).pipe(takeUntil(this.signedOut$));
       }),
     ),

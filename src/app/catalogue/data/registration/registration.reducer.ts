@@ -1,6 +1,6 @@
 import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
 import { createReducer, on } from '@ngrx/store';
-import { setSelectedClassId } from '../browsing/catalogue.actions';
+import { purgeCatalogueCourse, setSelectedClassId } from '../browsing/catalogue.actions';
 import type {
   ParticipantAnswer,
   RegistrationDetails,
@@ -144,6 +144,8 @@ export const registrationReducer = withLoads(
     on(actions.getRegistrationDetailsSuccess, (state, { registrationDetails }) =>
       registrationDetails.id === state.courseClassId ? { ...state, registrationDetails } : state,
     ),
+    // The seats that are left are as old as the course.
+    on(purgeCatalogueCourse, (state) => ({ ...state, registrationDetails: undefined })),
     on(actions.purgeRegistrationState, () => initialRegistrationState),
 
     on(

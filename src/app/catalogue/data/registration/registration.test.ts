@@ -1,10 +1,13 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { invalidateAllTags } from '@app/activities/data/activities.actions';
+import { Actions, ofType } from '@ngrx/effects';
 import type { Selector } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
+import { setSelectedClassId } from '../browsing/catalogue.actions';
 import { coursecatalogReducer } from '../browsing/catalogue.reducer';
 import {
   selectMandatoryVeuQuestionsAnswered,
@@ -189,6 +192,21 @@ describe('sending a registration', () => {
     expect(read(selectRegistrationFailure)).toBeUndefined();
   });
 
+  it('changes the activities also of those who have gone back meanwhile', () => {
+    const { store, goTo, navigate, open, choose, complete } = start();
+    const changed = vi.fn();
+    TestBed.inject(Actions).pipe(ofType(invalidateAllTags)).subscribe(changed);
+    open('multiple', 41);
+    choose(ann);
+    complete();
+    goTo('/v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/40');
+    store.dispatch(setSelectedClassId({ classId: 41 }));
+    requestTo('/course/41/50/1').flush({ status: 'APPROVED', registrationid: 9 });
+    expect(changed).toHaveBeenCalledOnce();
+    vi.advanceTimersByTime(1000);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
   it('does not happen for another class than that of the address', () => {
     const { goTo, open, choose, complete, read } = start();
     open('multiple', 41);
@@ -212,7 +230,7 @@ describe('what a class asks', () => {
     ],
     veuEnabled: true,
     questions: [
-      { key: 'sent', title: 'Sent by a jobcenter?', type: 'RADIO', required: true },
+      { key: 'sent', title: 'Sent by a jobcenter, på fuldtid?', type: 'RADIO', required: true },
       { key: 'hours', title: 'På fuldtid?', type: 'RADIO', required: true },
     ],
   });

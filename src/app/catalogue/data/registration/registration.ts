@@ -88,8 +88,12 @@ export type SeatsAvailabilityState =
   'REGULAR_SEATS_AVAILABLE' | 'WAITING_LIST_SEATS_AVAILABLE' | 'NO_SEATS_AVAILABLE';
 
 /**
- * Two questions of the grant's form are only for those whom a jobcenter hasn't sent. Nothing but their
- * titles marks them.
+ * One question of the grant's form asks whether a jobcenter has sent the learner, and others are only
+ * for those whom it has. Nothing but their titles marks them.
  */
-export const isDependentVeuQuestion = ({ title, type }: VeuQuestion): boolean =>
-  type === 'RADIO' && /fuldtid|deltid/.test(title);
+export const isJobcenterQuestion = ({ title, type }: { title: string; type: string }): boolean =>
+  type === 'RADIO' && title.includes('jobcenter');
+export const isDependentVeuQuestion = (question: VeuQuestion): boolean =>
+  question.type === 'RADIO' &&
+  /fuldtid|deltid/.test(question.title) &&
+  !isJobcenterQuestion(question);

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import {
   isDependentVeuQuestion,
+  isJobcenterQuestion,
   selectDependentVeuFieldsDisabled,
   selectVeuAnswer,
   selectVeuQuestions,
@@ -64,13 +65,11 @@ export class CatalogueRegisterVeuComponent {
 
   protected onChosen(question: Question, value: string): void {
     this.onAnswered(question, value);
-    const { title, type, choices } = question;
-    if (type === 'RADIO' && title.includes('jobcenter')) {
-      const disable = choices.some(
-        (choice) => choice.key === value && choice.title.includes('Nej'),
-      );
-      this.store.dispatch(resetCustomDependentVeuFields({ disable }));
-    }
+    if (!isJobcenterQuestion(question)) return;
+    const disable = question.choices.some(
+      ({ key, title }) => key === value && title.includes('Nej'),
+    );
+    this.store.dispatch(resetCustomDependentVeuFields({ disable }));
   }
 
   protected onAnswered({ key }: Question, value: string): void {
