@@ -38,7 +38,9 @@ test('a learner takes a step and shares a picture, and whoever leads the space s
   test.slow();
   const tab = (name: string) => page.getByRole('tab', { name }).click();
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
-  const picture = page.getByRole('button', { name: 'window.png' });
+  // The feed tells of it, too.
+  const files = page.locator('vl-learningspacev2-files');
+  const picture = files.getByRole('button', { name: 'window.png' });
 
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, 'learner');
