@@ -114,7 +114,7 @@ export const appRoutes: Routes = [
   featureRoute('viewdesktoppdfbyfileid/:fileid/:returnUrl', desktopPdf),
   searchRoute('search/:module'),
   searchRoute('search/:module/:searchstring'),
-  featureRoute('gamification/:itemid', () => import('@app/gamification/game/game.routes')),
+  featureRoute('gamification/:itemid', () => import('@app/gamification/stage/game.routes')),
   featureRoute('assessment/review', () => import('@app/assessment/review/review.routes')),
   featureRoute('contact', () => import('@app/social/contact/contact.routes')),
   featureRoute(

@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { GamificationActionType, type GameAction, nameOfAction } from './game-action';
-import type { GameMachine, Transitions } from './game-machine';
+import type { GameMachine, GameScreen, Transitions } from './game-machine';
 import { GamificationService } from './gamification.service';
 import { GamificationStatsService } from './gamification-stats.service';
 import { challengeTransitions } from './transitions/challenge.transitions';
@@ -25,6 +26,7 @@ const LOGGED = new Set<number>([
 @Service()
 export class GamificationDispatchService {
   private readonly events = inject(EventsService);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly stats = inject(GamificationStatsService);
 
   readonly actions = GamificationActionType;
@@ -32,6 +34,8 @@ export class GamificationDispatchService {
   private readonly waiting = new Set<ReturnType<typeof setTimeout>>();
   /** Another one each time that the player leaves. */
   private visit = {};
+  /** The one that takes presses; none while the game moves on. */
+  private screen?: GameScreen;
 
   private readonly machine: GameMachine = {
     game: inject(GamificationService),
@@ -46,11 +50,28 @@ export class GamificationDispatchService {
       }, milliseconds);
       this.waiting.add(timer);
     },
-    when: (answer, step) => {
+    enter: (screen) => {
+      this.screen = screen;
+    },
+    isOn: (screen) => this.screen === screen,
+    leaves: (screen) => {
+      if (this.screen !== screen) return false;
+      this.screen = undefined;
+      return true;
+    },
+    when: (answer, step, failed) => {
       const { visit } = this;
-      void answer.then((value) => {
-        if (visit === this.visit) step(value);
-      });
+      answer.then(
+        (value) => {
+          if (visit === this.visit) step(value);
+        },
+        (error: unknown) => {
+          if (visit !== this.visit) return;
+          this.events.broadcast('GENERAL_DATA_DID_LOAD');
+          void this.failureNotice.tell(error);
+          failed?.();
+        },
+      );
     },
     leave: () => this.leave(),
   };
@@ -71,6 +92,7 @@ export class GamificationDispatchService {
   /** Ends all that still waits. The game's screen calls it when it goes. */
   leave(): void {
     this.visit = {};
+    this.screen = undefined;
     for (const timer of this.waiting) clearTimeout(timer);
     this.waiting.clear();
   }

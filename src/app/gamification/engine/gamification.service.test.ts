@@ -43,7 +43,7 @@ describe('GamificationService', () => {
       ],
     });
     const game = TestBed.inject(GamificationService);
-    await game.getGameDataWithIdAndComponentAccessId(40, 5);
+    await game.loadGame();
     game.prepareRunState();
     const answer = (isRight: boolean) => {
       game.change({ currentElementIsAnsweredCorrectly: isRight, choiceIdOfAnswer: 3 });
@@ -99,7 +99,7 @@ describe('GamificationService', () => {
     game.postAnswerForQuestion();
     await vi.waitFor(() => expect(posts()).toHaveLength(1));
     works = true;
-    await game.getGameDataWithIdAndComponentAccessId(40, 5);
+    await game.loadGame();
     expect(String(posts().at(-1)!.body)).toBe(
       'resultid=7&elementid=1&correct=true&answers=3&preview=false',
     );

@@ -62,8 +62,9 @@ export class GamificationService {
     () => this.gameData()?.elements[this.runState().currentElementIndex],
   );
   readonly getNextLevel = computed(() => {
-    const { currentLevel } = this.runState();
-    return currentLevel && this.levels()[this.levels().indexOf(currentLevel) + 1];
+    // Each answer of the server brings its own records.
+    const index = this.levels().findIndex(({ id }) => id === this.runState().currentLevel?.id);
+    return index === -1 ? undefined : this.levels()[index + 1];
   });
   readonly getLevelSetsCapOnLives = computed(() => hasLives(this.runState().currentLevel));
   readonly getNextLevelSetsCapOnLives = computed(() => hasLives(this.getNextLevel()));
@@ -206,12 +207,15 @@ export class GamificationService {
   // What the game waits for. When it fails, the player tries again or leaves the course: then these
   // resolve with false, and nothing goes on.
 
-  /** Loads the game with all points that were won, so that none counts twice. */
-  async getGameDataWithIdAndComponentAccessId(itemId: number, accessId: number): Promise<boolean> {
+  /** Loads the game of the current item with all points that were won, so that none counts twice. */
+  async loadGame(): Promise<boolean> {
+    const item = this.sequencer.currentSequenceItem();
+    const accessId = this.sequencer.currentComponentAccessId;
+    if (!item || accessId === null) return false;
     const data = await this.trouble.attempt(async () => {
       await this.answers.sendAll();
       const challenge = this.runState().challengeUserMapping;
-      return this.data.getGameDataWithIdAndComponentAccessId(itemId, accessId, challenge);
+      return this.data.getGameDataWithIdAndComponentAccessId(item.id, accessId, challenge);
     });
     if (!data) return false;
     this.gameData.set(data);

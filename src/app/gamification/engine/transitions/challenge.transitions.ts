@@ -1,4 +1,183 @@
+import type { GameChallenge } from '@app/core/events/game-events';
+import { GamificationActionType as Action } from '../game-action';
 import type { GameMachine, Transitions } from '../game-machine';
+import { finishRun, hideStartScreen, next, showRanking, startQuestions } from './shared-moves';
 
-/** A stub: the screens on which players challenge each other. */
-export const challengeTransitions = (_machine: GameMachine): Transitions => ({});
+/** The screens on which players challenge each other. */
+export function challengeTransitions(machine: GameMachine): Transitions {
+  const { game, dispatch, tell, play, after, when, enter, leaves } = machine;
+
+  /** The list as it is known. */
+  const showList = (): void => {
+    tell('CHALLENGES_SHOW_CONTENTS', { duration: 0.5 });
+    enter('challenges');
+  };
+  const hideList = (): void => tell('CHALLENGES_HIDE_CONTENTS', { duration: 0.5 });
+
+  /** Stays on the form when the server doesn't take the challenge. */
+  const save = (challenge: GameChallenge, follow: (saved?: GameChallenge) => void): void => {
+    if (!leaves('challenge-form')) return;
+    tell('GENERAL_DATA_WILL_LOAD');
+    when(
+      game.postSaveChallenge(challenge),
+      (saved) => {
+        enter('challenge-form');
+        tell('CHALLENGES_CHALLENGE_DID_SAVE');
+        follow(saved);
+      },
+      () => enter('challenge-form'),
+    );
+  };
+  const manage = (challengeModel?: GameChallenge): void => {
+    if (challengeModel) {
+      dispatch({ type: Action.CHALLENGES_GO_TO_MANAGE_PARTICIPANTS, args: { challengeModel } });
+    } else dispatch({ type: Action.CHALLENGES_CREATE_GO_TO_CHALLENGES });
+  };
+
+  return {
+    STARTSCREEN_CLICK_CHALLENGES: () => {
+      if (!leaves('start')) return;
+      play('CLICK_START_BUTTON');
+      tell('STARTSCREEN_CLICK_CHALLENGES', { duration: 0.125 });
+      hideStartScreen(machine);
+      after(2250, () => dispatch(next.challenges));
+    },
+    CHALLENGES_SHOW_CONTENTS: () => {
+      // Without fresh ones, those that came with the game show.
+      when(game.updateUserChallenges(), showList, showList);
+    },
+    CHALLENGES_GO_TO_START: () => {
+      if (!leaves('challenges')) return;
+      game.change({ challengeUserMapping: undefined });
+      play('CLICK_START_BUTTON');
+      hideList();
+      after(500, () => dispatch(next.start));
+    },
+
+    CHALLENGES_ACTIONS_CLICK_GO_TO_HIGHSCORES: ({ challenge }) => {
+      if (!leaves('challenges')) return;
+      play('CLICK_START_BUTTON');
+      tell('CHALLENGES_HIDE_CONTENTS', { duration: 0.5, delay: 0.25 });
+      after(0, () =>
+        dispatch({ type: Action.CHALLENGES_ADVANCE_TO_HISCORE_SCREEN, args: { challenge } }),
+      );
+    },
+    CHALLENGES_ADVANCE_TO_HISCORE_SCREEN: ({ challenge }) => {
+      game.change({ challengeUserMapping: challenge, choiceIdOfAnswer: undefined });
+      tell('GENERAL_DATA_WILL_LOAD');
+      showRanking(machine);
+    },
+
+    CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: ({ challenge, status }) => {
+      if (!leaves('challenges')) return;
+      tell('GENERAL_DATA_WILL_LOAD');
+      when(
+        game.setStatusForUserChallenge(challenge.id, status),
+        () => {
+          enter('challenges');
+          tell('GENERAL_DATA_DID_LOAD');
+          tell('CHALLENGES_DATA_CHANGED');
+          dispatch({ type: Action.CHALLENGES_ACTIONS_CLICK_GO_TO_CHALLENGES });
+        },
+        () => enter('challenges'),
+      );
+    },
+    CHALLENGES_ACTIONS_CLICK_GO_TO_CHALLENGES: () => {
+      game.change({ challengeUserMapping: undefined });
+      play('CLICK_START_BUTTON');
+    },
+    CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: () => tell('GENERAL_DATA_WILL_LOAD'),
+    CHALLENGES_ACTIONS_COMPLETE_DELETE_OWN_CHALLENGE: () => tell('GENERAL_DATA_DID_LOAD'),
+
+    CHALLENGE_CLICK_START: ({ challenge }) => {
+      if (!leaves('challenges')) return;
+      game.change({ challengeUserMapping: challenge, gameSessionHasBeenStarted: true });
+      play('CLICK_START_BUTTON');
+      hideList();
+      after(500, () => {
+        tell('GENERAL_DATA_WILL_LOAD');
+        when(game.loadGame(), (isThere) => {
+          if (!isThere) return;
+          tell('GENERAL_DATA_DID_LOAD');
+          // Level and lives are those of the points in this challenge.
+          game.prepareRunState();
+          dispatch({ type: Action.CHALLENGES_LEVEL_READY });
+        });
+      });
+    },
+    CHALLENGES_LEVEL_READY: () => {
+      if (game.getPlayerHasFinishedChallenge() || !game.getCurrentElement()) finishRun(machine);
+      else startQuestions(machine);
+    },
+
+    CHALLENGES_GO_TO_CREATE: () => {
+      if (!leaves('challenges')) return;
+      play('CLICK_START_BUTTON');
+      hideList();
+      after(500, () => {
+        tell('CHALLENGES_SHOW_CREATE_CHALLENGE', { duration: 0.5 });
+        enter('challenge-form');
+      });
+    },
+    CHALLENGES_GO_TO_EDIT: ({ challengeModel }) => {
+      if (!leaves('challenges')) return;
+      play('CLICK_START_BUTTON');
+      hideList();
+      after(500, () => {
+        tell('CHALLENGES_SHOW_CREATE_CHALLENGE', { duration: 0.5, challengeModel });
+        enter('challenge-form');
+      });
+    },
+    CHALLENGES_CREATE_GO_TO_CHALLENGES: () => {
+      if (!leaves('challenge-form')) return;
+      play('CLICK_ENTRY');
+      tell('CHALLENGES_HIDE_CREATE_CHALLENGE', { duration: 0.5 });
+      after(500, () => {
+        tell('GENERAL_DATA_DID_LOAD');
+        showList();
+      });
+    },
+    CHALLENGES_SAVE_CHALLENGE: ({ challengeModel }) =>
+      save(challengeModel, () => dispatch({ type: Action.CHALLENGES_CREATE_GO_TO_CHALLENGES })),
+    CHALLENGES_CREATE_CHALLENGE_AND_MANAGE_USERS: ({ challengeModel }) =>
+      save(challengeModel, manage),
+    CHALLENGES_SAVE_CHALLENGE_AND_MANAGE_USERS: ({ challengeModel }) =>
+      save(challengeModel, () => manage(challengeModel)),
+
+    CHALLENGES_GO_TO_MANAGE_PARTICIPANTS: ({ challengeModel }) => {
+      tell('GENERAL_DATA_DID_LOAD');
+      tell('CHALLENGES_HIDE_CREATE_CHALLENGE', { duration: 0.5 });
+      tell('CHALLENGES_SHOW_MANAGE_PARTICIPANTS', { duration: 0.5, delay: 0.5, challengeModel });
+      enter('participants');
+    },
+    CHALLENGES_SAVE_USERS_GO_TO_CHALLENGES: () => {
+      if (!leaves('participants')) return;
+      play('CLICK_ENTRY');
+      tell('CHALLENGES_HIDE_MANAGE_PARTICIPANTS', { duration: 0.5 });
+      after(500, () => {
+        tell('GENERAL_DATA_DID_LOAD');
+        showList();
+      });
+    },
+    CHALLENGES_MANAGE_PARTICIPANTS_GO_TO_CREATE_CHALLENGE: ({ challengeModel }) => {
+      if (!leaves('participants')) return;
+      tell('CHALLENGES_HIDE_MANAGE_PARTICIPANTS', { duration: 0.5 });
+      enter('challenges');
+      dispatch({ type: Action.CHALLENGES_GO_TO_EDIT, args: { challengeModel } });
+    },
+
+    CHALLENGES_SHOW_PARTICIPANTS_LIST: ({ challenge }) => {
+      if (!leaves('challenges')) return;
+      hideList();
+      after(500, () => {
+        tell('CHALLENGES_SHOW_PARTICIPANTS_LIST', { duration: 0.5, challenge });
+        enter('participants-list');
+      });
+    },
+    CHALLENGES_HIDE_PARTICIPANTS_LIST: () => {
+      if (!leaves('participants-list')) return;
+      tell('CHALLENGES_HIDE_PARTICIPANTS_LIST', { duration: 0.5 });
+      after(500, showList);
+    },
+  };
+}

@@ -1,0 +1,8 @@
+export * from './game-action';
+export type * from './game-data';
+export { GameStage } from './game-stage';
+export { GamificationAudioService } from './gamification-audio.service';
+export { GamificationDataService } from './gamification-data.service';
+export { GamificationDispatchService } from './gamification-dispatch.service';
+export { GamificationPerformanceService } from './gamification-performance.service';
+export { GamificationService } from './gamification.service';

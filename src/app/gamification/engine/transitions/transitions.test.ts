@@ -1,0 +1,149 @@
+import { TestBed } from '@angular/core/testing';
+import type { EventName } from '@app/core/events/event-names';
+import { EventsService } from '@app/core/events/events.service';
+import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
+import { fakeServer } from '@testing/server';
+import { type GameAction, GamificationActionType as Action } from '../game-action';
+import type { GamificationGameData } from '../game-data';
+import { GamificationDispatchService } from '../gamification-dispatch.service';
+import { GamificationService } from '../gamification.service';
+
+const challenge = {
+  id: 9,
+  userid: 1,
+  score: 0,
+  status: 'ACCEPTED' as const,
+  challenge: {
+    id: 3,
+    title: 'Best of Leeds',
+    ownerId: 1,
+    ownerName: 'Ben',
+    maxPoints: 1,
+    startDate: 0,
+    endDate: 0,
+    rejectUsersInHours: 0,
+  },
+};
+
+describe('the machine of the quiz game', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  async function start(data: Partial<GamificationGameData> = {}) {
+    const server = fakeServer({
+      '/start/5/40': {
+        levels: [{ id: 1, index: 1, title: '', min: 0, max: 9, lives: 1 }],
+        elements: [1, 2].map((elementid) => ({ elementid, question: '', choices: [] })),
+        maxrewards: 5,
+        initialRewards: 0,
+        resultid: 7,
+        challenges: [],
+        ...data,
+      },
+      '/answer/array': {},
+      '/answer/boolean': {},
+      '/highscore/5/40': { users: [] },
+      '/userchallenges': [challenge],
+    });
+    const attempt = <T>(step: () => Promise<T>) => step();
+    TestBed.configureTestingModule({
+      providers: [
+        server.provider,
+        { provide: CourseTroubleService, useValue: { attempt } },
+        {
+          provide: SequencerService,
+          useValue: { currentSequenceItem: () => ({ id: 40 }), currentComponentAccessId: 5 },
+        },
+      ],
+    });
+    const game = TestBed.inject(GamificationService);
+    const dispatcher = TestBed.inject(GamificationDispatchService);
+    const events = TestBed.inject(EventsService);
+    // As the game's own screen does
+    events.on('LEVEL_INITIALIZE', () => dispatch({ type: Action.LEVEL_SHOW_CONTENTS }));
+    events.on('LEVEL_TEST_ADD_REWARD', () => {
+      if (game.runState().currentElementIsAnsweredCorrectly) game.markReward(1);
+      else game.decreaseNumberOfLivesLeft();
+    });
+    const log: string[] = [];
+    for (const name of [
+      'STARTSCREEN_CLICK_START',
+      'LEVEL_SHOW_QUESTION',
+      'LEVEL_SHOW_WILL_RESET',
+      'HISCORESCREEN_SHOW_CONTENTS',
+      'CHALLENGES_SHOW_CONTENTS',
+      'GENERAL_ABANDON_SHIP',
+    ] satisfies EventName[]) {
+      events.on(name, () => log.push(name));
+    }
+    const dispatch = (action: GameAction) => dispatcher.dispatchAction(action);
+    const answer = async (correct: boolean) => {
+      const args = { clickedEntry: 'choice0', correct, question: '', choice: '', choiceid: 3 };
+      dispatch({ type: Action.LEVEL_CLICK_ENTRY, args });
+      dispatch({ type: Action.LEVEL_CLICK_CHECK_ANSWER });
+      await vi.advanceTimersByTimeAsync(1000);
+      dispatch({ type: Action.LEVEL_CLICK_NEXT_ELEMENT });
+      await vi.advanceTimersByTimeAsync(3000);
+    };
+    await game.loadGame();
+    dispatch({ type: Action.GENERAL_INIT });
+    const posts = () => server.requests.filter(({ method }) => method === 'POST');
+    return { game, dispatch, answer, log, posts };
+  }
+
+  const play = async ({ dispatch }: { dispatch: (action: GameAction) => void }) => {
+    dispatch({ type: Action.STARTSCREEN_CLICK_START });
+    dispatch({ type: Action.STARTSCREEN_CLICK_START });
+    await vi.advanceTimersByTimeAsync(3000);
+  };
+
+  it('leads from the start through all questions to the ranking, and sends the answers', async () => {
+    const { answer, dispatch, log, posts } = await start();
+    await play({ dispatch });
+    await answer(true);
+    await answer(true);
+    expect(log).toEqual([
+      'STARTSCREEN_CLICK_START',
+      'LEVEL_SHOW_QUESTION',
+      'LEVEL_SHOW_QUESTION',
+      'HISCORESCREEN_SHOW_CONTENTS',
+    ]);
+    expect(posts().map(({ body }) => (body as unknown[]).length)).toEqual([2]);
+  });
+
+  it('ends a run with its last life, which then counts for nothing', async () => {
+    const { answer, dispatch, log, posts } = await start();
+    await play({ dispatch });
+    await answer(false);
+    expect(log.at(-1)).toBe('LEVEL_SHOW_WILL_RESET');
+    dispatch({ type: Action.LEVEL_ADVANCE_TO_HISCORE_SCREEN });
+    dispatch({ type: Action.LEVEL_ADVANCE_TO_HISCORE_SCREEN });
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(log.filter((name) => name === 'HISCORESCREEN_SHOW_CONTENTS')).toHaveLength(1);
+    expect(posts()).toEqual([]);
+  });
+
+  it('ends a challenge with the point that it takes', async () => {
+    const { answer, dispatch, game, log } = await start();
+    dispatch({ type: Action.STARTSCREEN_CLICK_CHALLENGES });
+    await vi.advanceTimersByTimeAsync(3000);
+    dispatch({ type: Action.CHALLENGE_CLICK_START, args: { challenge } });
+    await vi.advanceTimersByTimeAsync(3000);
+    await answer(true);
+    expect(log.slice(-3)).toEqual([
+      'CHALLENGES_SHOW_CONTENTS',
+      'LEVEL_SHOW_QUESTION',
+      'HISCORESCREEN_SHOW_CONTENTS',
+    ]);
+    expect(game.getCurrentChallenge()).toBe(challenge);
+  });
+
+  it('lets nothing happen that still waited when the player left', async () => {
+    const { dispatch, log } = await start();
+    dispatch({ type: Action.STARTSCREEN_CLICK_START });
+    await vi.advanceTimersByTimeAsync(1000);
+    dispatch({ type: Action.GENERAL_ABANDON_SHIP });
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(log).toEqual(['STARTSCREEN_CLICK_START', 'GENERAL_ABANDON_SHIP']);
+  });
+});

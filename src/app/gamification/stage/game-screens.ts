@@ -1,0 +1,7 @@
+import type { Type } from '@angular/core';
+
+/**
+ * All screens of the quiz game, from the hindmost to the foremost. They stand on the stage together
+ * from the start, hidden, and show and hide themselves as the game's events tell them to.
+ */
+export const GAME_SCREENS: Type<unknown>[] = [];
