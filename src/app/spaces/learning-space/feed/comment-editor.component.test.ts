@@ -22,6 +22,10 @@ async function open(...names: [string, string][]) {
   return {
     view,
     field,
+    reload: async () => {
+      store.dispatch(getFeedSuccess({ feed: structuredClone(feed) }));
+      await view.whenStable();
+    },
     offered: () =>
       [...document.querySelectorAll('[role=option]')].map(({ textContent }) => textContent.trim()),
     /** Each letter comes as it does from a phone: as new text, without a key. */
@@ -73,9 +77,10 @@ it('offers those whose names begin with what follows an "@", until it ends', asy
 });
 
 it('puts mentions side by side, and leaves every other "@" alone', async () => {
-  const { field, press, type, view } = await open(['Ada', 'Ek'], ['Al', 'B'], ['Cy', 'D']);
+  const { field, press, reload, type, view } = await open(['Ada', 'Ek'], ['Al', 'B'], ['Cy', 'D']);
   await type('a@b @a');
   await press('ArrowDown');
+  await reload();
   await press('Enter');
   await type('and @c');
   await press('Tab');
@@ -90,5 +95,18 @@ it('puts mentions side by side, and leaves every other "@" alone', async () => {
   await press('Enter');
   expect(field.innerHTML).toBe(
     expected.replace('and', `</span>${mention(1, 'Ada Ek')}<span>&nbsp;</span><span>and`),
+  );
+});
+
+it('takes from what is pasted neither scripts nor colours, but mentions', async () => {
+  const { field } = await open();
+  document.execCommand = vi.fn<typeof document.execCommand>();
+  const html = `<b style="color: white" onclick="alert()">Hi</b><img src="data:,"> ${mention(1, 'Ada')}`;
+  const clipboardData = { getData: (type: string) => (type === 'text/html' ? html : '') };
+  field.dispatchEvent(Object.assign(new Event('paste', { cancelable: true }), { clipboardData }));
+  expect(document.execCommand).toHaveBeenCalledWith(
+    'insertHTML',
+    false,
+    expect.stringMatching(/^<b>Hi<\/b> <span [^>]*userid="1"/),
   );
 });

@@ -36,6 +36,8 @@ import { MentionListComponent } from './mention-list.component';
         [attr.aria-activedescendant]="mentions.activeId()"
         (input)="mentions.onInput(); report()"
         (keydown)="mentions.onKeydown($event)"
+        (keyup)="mentions.follow()"
+        (click)="mentions.follow()"
         (blur)="mentions.close()"
         (paste)="onPaste($event)"
       ></div>
@@ -97,10 +99,12 @@ export class CommentEditorComponent {
  */
 function plainHtml(html: string): string {
   const pasted = document.createElement('template');
-  pasted.innerHTML = cleanHtml(html);
-  pasted.content.querySelectorAll('img[src^="data:"]').forEach((picture) => picture.remove());
+  pasted.innerHTML = html;
+  pasted.content
+    .querySelectorAll('button, img[src^="data:"]')
+    .forEach((element) => element.remove());
   pasted.content
     .querySelectorAll('[style]:not([data-userid])')
     .forEach((element) => element.removeAttribute('style'));
-  return pasted.innerHTML;
+  return cleanHtml(pasted.innerHTML);
 }

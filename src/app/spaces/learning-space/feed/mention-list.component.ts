@@ -128,7 +128,11 @@ export class MentionListComponent {
       .filter(({ name }) => name.toLocaleLowerCase().startsWith(start))
       .slice(0, MAX_ITEMS);
   });
-  protected readonly active = linkedSignal(() => this.matches()[0]);
+  /** Stays when the feed is loaded anew, with its users. */
+  protected readonly active = linkedSignal<FeedUser[], FeedUser | undefined>({
+    source: this.matches,
+    computation: (users, before) => users.find(({ id }) => id === before?.value?.id) ?? users[0],
+  });
   /** The element that the arrow keys have reached, for screen readers. */
   readonly activeId = computed(() => {
     const user = this.active();
@@ -146,11 +150,13 @@ export class MentionListComponent {
   /** The field's text has changed. */
   onInput(): void {
     const typed = typedMention();
-    const search = typed?.toString().slice(1);
-    if (typed && search === '') this.placeAt(typed);
-    // Once closed, it only opens again at another "@".
-    else if (this.search() === undefined) return;
-    this.search.set(search);
+    if (typed?.toString() === '@') this.openAt(typed);
+    else this.follow();
+  }
+
+  /** The caret may have moved. Once closed, the list only opens again at another "@". */
+  follow(): void {
+    if (this.search() !== undefined) this.search.set(typedMention()?.toString().slice(1));
   }
 
   onKeydown(event: KeyboardEvent): void {
@@ -158,7 +164,7 @@ export class MentionListComponent {
     const active = this.active();
     if (!active || event.isComposing) return;
     const step = { ArrowDown: 1, ArrowUp: users.length - 1 }[event.key];
-    if (step) this.active.set(users[(users.indexOf(active) + step) % users.length]);
+    if (step !== undefined) this.active.set(users[(users.indexOf(active) + step) % users.length]);
     else if (event.key === 'Enter' || event.key === 'Tab') this.choose(active);
     else if (event.key === 'Escape') this.close();
     else return;
@@ -179,7 +185,7 @@ export class MentionListComponent {
     return `${this.id}-${id}`;
   }
 
-  private placeAt(typed: Range): void {
+  private openAt(typed: Range): void {
     const { left, top, height } = typed.getBoundingClientRect();
     const origin = this.host.getBoundingClientRect();
     this.triggerPlace.set({
@@ -187,5 +193,6 @@ export class MentionListComponent {
       top: `${top - origin.top}px`,
       height: `${height}px`,
     });
+    this.search.set('');
   }
 }
