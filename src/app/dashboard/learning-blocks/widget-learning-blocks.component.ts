@@ -16,7 +16,7 @@ import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
-import { injectSight, type WidgetHeightReport } from '@app/dashboard/widget';
+import { injectSight, SnowfallComponent, type WidgetHeightReport } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { layoutChanges } from '@app/ui/layout-changes';
@@ -25,7 +25,6 @@ import { distinctUntilChanged, firstValueFrom, map, timer } from 'rxjs';
 import { LearningBlockComponent, OPENING_TIME } from './learning-block.component';
 import { blockForToday, type LearningBlock, placesOf } from './learning-blocks';
 import { LearningBlocksService } from './learning-blocks.service';
-import { SnowfallComponent } from './snowfall.component';
 
 const SIDES = { LEFT: 'start', CENTER: 'center', RIGHT: 'end' };
 const HEIGHTS = { TOP: 'start', MIDDLE: 'center', BOTTOM: 'end' };
@@ -54,7 +53,7 @@ export class WidgetLearningBlocksComponent {
   private readonly activities = inject(ActivitiesService);
   private readonly failureNotice = inject(FailureNotice);
   private readonly destroyRef = inject(DestroyRef);
-  protected readonly sight = injectSight();
+  private readonly sight = injectSight();
 
   protected readonly learningBlocks = reloadable(() => this.service.getLearningBlocks());
   private readonly blocks = computed(() => this.learningBlocks.value()?.blocks ?? []);

@@ -7,9 +7,9 @@ import { cssUrl } from '@app/core/view/css-url';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { applyCasing, plainText } from '@app/core/view/text';
+import { SnowfallComponent } from '@app/dashboard/widget';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import type { StoreFrontFace } from './store-front-face';
-import { StoreFrontSnowflakesComponent } from './store-front-snowflakes.component';
 
 /** These titles are shown as they were written, whatever the installation does with headings. */
 const TITLED_AS_SENT: StoreFrontItem['type'][] = [
@@ -20,17 +20,12 @@ const TITLED_AS_SENT: StoreFrontItem['type'][] = [
 ];
 
 /**
- * The face of a tile: its picture, its title and what it counts. The style sheets of single clients dress tiles by the names of their classes.
+ * The face of a tile: its picture, its title and what it counts. The style sheets of single clients
+ * dress tiles by the names of their classes.
  */
 @Component({
   selector: 'vl-store-front-tile',
-  imports: [
-    I18nKeyPipe,
-    NgTemplateOutlet,
-    OutsideLinksDirective,
-    SafePipe,
-    StoreFrontSnowflakesComponent,
-  ],
+  imports: [I18nKeyPipe, NgTemplateOutlet, OutsideLinksDirective, SafePipe, SnowfallComponent],
   templateUrl: './store-front-tile.component.html',
   styleUrl: './store-front-tile.component.scss',
   host: {
@@ -83,7 +78,13 @@ export class StoreFrontTileComponent {
         : null;
     }
     const address = this.pictureAddress();
-    return address ? { 'background-image': cssUrl(address), '--icon': '""' } : null;
+    if (!address) return null;
+    return {
+      'background-image': cssUrl(address),
+      // Whoever makes a picture for a link makes it for the whole tile.
+      'background-size': type === 'TYPE_EXTERNAL_LINK' ? '100% 100%' : '',
+      '--icon': '""',
+    };
   });
   protected readonly color = computed(() => {
     const { type, textColor } = this.item();
@@ -94,7 +95,8 @@ export class StoreFrontTileComponent {
     const { type, title = '' } = this.item();
     const text = this.hasMarkup() ? title : plainText(title);
     if (TITLED_AS_SENT.includes(type)) return text;
-    const isLoud = this.isPhone() && !this.face().picture;
+    const { picture, columns } = this.face();
+    const isLoud = this.isPhone() && !picture && columns > 2;
     return applyCasing(text, isLoud ? 'uppercase' : appConfig().defaults.casingpolicy);
   });
   protected readonly hasMarkup = computed(() => {

@@ -1,4 +1,5 @@
 export type * from './dashboard-widget';
+export { SnowfallComponent } from './snowfall.component';
 export { WidgetFrameComponent } from './widget-frame.component';
 export { injectWidgetProperty } from './widget-property';
 export { injectSight } from './widget-sight';

@@ -1,28 +1,31 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
+import { injectSight } from './widget-sight';
 
 const FLAKES = 25;
 
-/** Snow that falls over whatever stands behind it, without end. */
+/** Snow that falls over whatever stands behind it, for as long as somebody can see it. */
 @Component({
   selector: 'vl-snowfall',
   template: `
-    @for (flake of flakes; track $index) {
-      <span
-        [style.left.%]="flake.left"
-        [style.scale]="flake.size"
-        [style.animation-duration.s]="flake.time"
-        [style.animation-delay.s]="-flake.begun"
-        >❅</span
-      >
+    @if (sight.mayMove()) {
+      @for (flake of flakes; track $index) {
+        <span
+          [style.left.%]="flake.left"
+          [style.scale]="flake.size"
+          [style.animation-duration.s]="flake.size * longestFall()"
+          [style.animation-delay.s]="-flake.begun * longestFall()"
+          >❅</span
+        >
+      }
     }
   `,
   styles: `
     :host {
       position: absolute;
-      z-index: 2;
       overflow: hidden;
       container-type: size;
       inset: 0;
+      font-size: 32px;
       pointer-events: none;
     }
 
@@ -32,7 +35,6 @@ const FLAKES = 25;
       width: 40px;
       margin-left: -20px;
       color: #fff;
-      font-size: 32px;
       line-height: 40px;
       text-align: center;
       text-shadow: 0 0 6px rgb(0 0 0 / 35%);
@@ -59,10 +61,13 @@ const FLAKES = 25;
   host: { 'aria-hidden': 'true' },
 })
 export class SnowfallComponent {
-  /** Small ones seem further away, and take less time. */
+  /** How long a flake takes from the upper edge to the lower one, at the most, in seconds. */
+  readonly longestFall = input(10);
+
+  protected readonly sight = injectSight();
+  /** Small ones seem further away, and take less time. Each is somewhere on its way at the start. */
   protected readonly flakes = Array.from({ length: FLAKES }, () => {
     const size = 0.5 + 0.5 * Math.random();
-    const time = 10 * size;
-    return { size, time, left: 100 * Math.random(), begun: time * Math.random() };
+    return { size, left: 100 * Math.random(), begun: size * Math.random() };
   });
 }
