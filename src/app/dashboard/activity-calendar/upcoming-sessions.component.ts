@@ -1,9 +1,11 @@
 import { DatePipe } from '@angular/common';
-import { Component, computed, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, output } from '@angular/core';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
+import { PagerComponent } from '@app/ui/pager.component';
+import { pagesOf } from '@app/ui/pages';
 import { WidgetActivityCalendarService } from './widget-activity-calendar.service';
 
 /** As many as the highest card of a phone has room for. */
@@ -12,7 +14,7 @@ const PAGE_SIZE = 3;
 /** The calendar on phones: what the user is to attend next, some at a time. */
 @Component({
   selector: 'vl-upcoming-sessions',
-  imports: [CasingPolicyPipe, DatePipe, I18nKeyPipe, WidgetFrameComponent],
+  imports: [CasingPolicyPipe, DatePipe, I18nKeyPipe, PagerComponent, WidgetFrameComponent],
   templateUrl: './upcoming-sessions.component.html',
   styleUrl: './upcoming-sessions.component.scss',
 })
@@ -28,20 +30,6 @@ export class UpcomingSessionsComponent {
     return sessions.toSorted((one, other) => one.startDate - other.startDate);
   });
 
-  private readonly listbegin = signal(0);
-  protected readonly page = computed(
-    () => this.sessions.value()?.slice(this.listbegin(), this.listbegin() + PAGE_SIZE) ?? [],
-  );
-  private readonly count = computed(() => this.sessions.value()?.length ?? 0);
-  protected readonly showArrows = computed(() => this.count() > PAGE_SIZE);
-  protected readonly hasLess = computed(() => this.listbegin() > 0);
-  protected readonly hasMore = computed(() => this.listbegin() + PAGE_SIZE < this.count());
-
-  protected next(): void {
-    if (this.hasMore()) this.listbegin.update((begin) => begin + PAGE_SIZE);
-  }
-
-  protected prev(): void {
-    if (this.hasLess()) this.listbegin.update((begin) => begin - PAGE_SIZE);
-  }
+  protected readonly pages = pagesOf(this.sessions.value, PAGE_SIZE);
+  protected readonly isPaged = computed(() => this.pages.count() > PAGE_SIZE);
 }

@@ -8,14 +8,16 @@ import { CasingPolicyPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
+import { PagerComponent } from '@app/ui/pager.component';
+import { pagesOf } from '@app/ui/pages';
 import { map } from 'rxjs';
 import type { Playlist, PlaylistItem } from './playlist';
 import { PlaylistPictureComponent } from './playlist-picture.component';
 import { type Video, VideoDialogComponent } from './video-dialog.component';
-import { WidgetSocialService } from './widget-social.service';
+import { MOST_PLAYLISTS, WidgetSocialService } from './widget-social.service';
 
-/** On phones. */
-const PAGE_SIZE = 10;
+/** So many playlists are on a phone at a time. Elsewhere there are as many as YouTube tells. */
+const PHONE_PAGE = 10;
 
 /** The playlists of the installation's channel at YouTube, and the videos in them. */
 @Component({
@@ -25,6 +27,7 @@ const PAGE_SIZE = 10;
     EmptyListComponent,
     I18nKeyPipe,
     OutsideLinksDirective,
+    PagerComponent,
     PlaylistPictureComponent,
     TruncatePipe,
     WidgetFrameComponent,
@@ -59,15 +62,10 @@ export class WidgetSocialComponent {
     return this.openId() ? this.videos : this.playlists;
   });
 
-  protected readonly page = signal(0);
-  private readonly pageEnd = computed(() => (this.page() + 1) * PAGE_SIZE);
-  protected readonly hasMore = computed(
-    () => (this.playlists.value()?.length ?? 0) > this.pageEnd(),
+  protected readonly pages = pagesOf(
+    this.playlists.value,
+    this.isPhone ? PHONE_PAGE : MOST_PLAYLISTS,
   );
-  protected readonly shownPlaylists = computed(() => {
-    const all = this.playlists.value() ?? [];
-    return this.isPhone ? all.slice(this.pageEnd() - PAGE_SIZE, this.pageEnd()) : all;
-  });
 
   protected play({ snippet: { title, resourceId } }: PlaylistItem): void {
     const data: Video = { title, address: this.service.playerAddress(resourceId.videoId) };

@@ -4,6 +4,9 @@ import { appConfig } from '@app/core/server/app-config';
 import { map, type Observable } from 'rxjs';
 import type { Playlist, PlaylistItem, Thumbnails } from './playlist';
 
+/** As many as an answer can hold. */
+export const MOST_PLAYLISTS = 50;
+
 /** Reads a channel's playlists from YouTube itself, and knows its addresses. */
 @Service()
 export class WidgetSocialService {
@@ -33,10 +36,9 @@ export class WidgetSocialService {
     return `${appConfig().app.youtubesite ?? 'https://www.youtube.com'}/channel/${channelId}/playlists`;
   }
 
-  /** The first 50, which is as many as an answer can hold. */
   private getItems<T>(kind: string, key: string, id: string): Observable<T[]> {
     const { youtubedata = 'https://www.googleapis.com', youtubedatakey = '' } = appConfig().app;
-    const query = `${key}=${id}&part=snippet,contentDetails&key=${youtubedatakey}&maxResults=50`;
+    const query = `${key}=${id}&part=snippet,contentDetails&key=${youtubedatakey}&maxResults=${MOST_PLAYLISTS}`;
     return this.http
       .get<{ items: T[] }>(`${youtubedata}/youtube/v3/${kind}?${query}`)
       .pipe(map(({ items }) => items));
