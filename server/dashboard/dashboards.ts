@@ -3,11 +3,9 @@ import type { Person } from '../company/person.ts';
 
 /** The widgets that have settings or contents of their own, which the areas find by these ids. */
 export const WIDGETS = {
-  storeFront: 17,
   news: 21,
   activityTicker: 22,
   latestCourses: 23,
-  learningBlocks: 24,
   video: 25,
   onlyNews: 31,
   onlyFeeds: 32,
@@ -26,7 +24,7 @@ const widget = (
 const office = widget('STOREFRONT_CUSTOM', 12, 685);
 
 const start: DashboardWidget[] = [
-  widget('STOREFRONT_STOREFRONT', 12, 580, { id: WIDGETS.storeFront }),
+  widget('STOREFRONT_STOREFRONT', 12, 580),
   widget('WELCOMEPAGE_WELCOMEPAGE', 8, 360),
   widget('PROFILE_PROFILE', 4, 360),
   widget('ACTIVITIES_NEWS_LIST', 12, 300, { id: WIDGETS.activityTicker }),
@@ -34,7 +32,7 @@ const start: DashboardWidget[] = [
   widget('NEWS_NEWS', 6, 420, { id: WIDGETS.news }),
   widget('ZORUZAZOZIRUDAV_ACTIVITY_CALENDAR', 8, 560),
   widget('COMMUNITY_LATEST', 4, 560),
-  widget('LEARNING_BLOCKS', 12, 630, { id: WIDGETS.learningBlocks }),
+  widget('LEARNING_BLOCKS', 12, 630),
   widget('VIMEO_VIMEO', 6, 360, { id: WIDGETS.video }),
   widget('CORE_YOUTUBE', 6, 360),
   widget('TVK_LESSONSTATUS', 6, 360),

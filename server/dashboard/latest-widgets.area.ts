@@ -13,6 +13,7 @@ export const latestWidgets: Area = {
       [WIDGETS.news]: { viewoptions: 'News and RSS' },
       [WIDGETS.onlyNews]: { viewoptions: 'News' },
       [WIDGETS.onlyFeeds]: { viewoptions: 'RSS' },
+      [WIDGETS.activityTicker]: { count: '4', timeout: '7000' },
       [WIDGETS.latestCourses]: { sortorder: 'Last Accessed' },
     },
   },

@@ -57,6 +57,8 @@ const SIZED_BY_CONTENT: DashboardWidgetType[] = [
     class: 'card vl-widget-cards',
     '[style.height.px]': 'height()',
     '[style.visibility]': "isWaiting() ? 'hidden' : null",
+    '[class.vl-dashboard-storefront-card-phone]':
+      "isPhone && widget().type === 'STOREFRONT_STOREFRONT'",
   },
 })
 export class DashboardCardComponent {
@@ -65,7 +67,7 @@ export class DashboardCardComponent {
 
   private readonly service = inject(DashboardService);
   private readonly config = inject(CoreWebServices).config;
-  private readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
 
   /** Null when there is nothing to show in this card. */
   protected readonly component = reloadable(

@@ -25,7 +25,10 @@ export class StoreQuestionService {
     try {
       if ((await this.dashboard.checkLastLogin()) < LONG_AWAY) return;
       const data = await this.dashboard.getUserGroups();
-      if (data.children && (await this.dialogs.open('storeQuestion', loadQuestion, { data }))) {
+      if (
+        data.children?.length &&
+        (await this.dialogs.open('storeQuestion', loadQuestion, { data }))
+      ) {
         sessionStorage.setItem(ANSWERED, 'true');
       }
     } catch (error) {
