@@ -58,9 +58,10 @@ export class OrderTabsComponent {
 
   constructor() {
     effect(() => {
-      const isEmpty = this.answer().value() && this.orders().length === 0;
+      const { value, error } = this.answer();
       // As long as nothing is known, the card keeps its height.
-      if (!this.answer().value() && !this.answer().error()) return;
+      if (!value() && !error()) return;
+      const isEmpty = value() && this.orders().length === 0;
       this.suppliedHeightForWidgetWithIndex.emit({
         anIndex: this.widgetIndex(),
         aHeight: isEmpty ? EMPTY_HEIGHT : this.widgetHeight(),
