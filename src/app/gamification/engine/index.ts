@@ -6,3 +6,4 @@ export { GamificationDataService } from './gamification-data.service';
 export { GamificationDispatchService } from './gamification-dispatch.service';
 export { GamificationPerformanceService } from './gamification-performance.service';
 export { GamificationService } from './gamification.service';
+export { anyUpTo, StageMoves } from './stage-moves';

@@ -1,7 +1,24 @@
 import type { Type } from '@angular/core';
+import {
+  GamificationAnswerButtonPhoneComponent,
+  GamificationBackgroundContainerPhoneComponent,
+  GamificationChoiceContainerPhoneComponent,
+  GamificationMediaContainerPhoneComponent,
+  GamificationNextElementButtonPhoneComponent,
+  GamificationQuestionPhoneComponent,
+  GamificationRewardsContainerPhoneComponent,
+} from '@app/gamification/questions';
 
 /**
  * All screens of the quiz game, from the hindmost to the foremost. They stand on the stage together
  * from the start, hidden, and show and hide themselves as the game's events tell them to.
  */
-export const GAME_SCREENS: Type<unknown>[] = [];
+export const GAME_SCREENS: Type<unknown>[] = [
+  GamificationBackgroundContainerPhoneComponent,
+  GamificationRewardsContainerPhoneComponent,
+  GamificationQuestionPhoneComponent,
+  GamificationChoiceContainerPhoneComponent,
+  GamificationAnswerButtonPhoneComponent,
+  GamificationNextElementButtonPhoneComponent,
+  GamificationMediaContainerPhoneComponent,
+];
