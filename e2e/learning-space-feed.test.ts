@@ -7,6 +7,8 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   page,
   baseURL,
 }) => {
+  // It starts the app twice.
+  test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, 'learner');
   await openScreen(page, SPACE);
