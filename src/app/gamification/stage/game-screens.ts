@@ -8,12 +8,14 @@ import {
   GamificationQuestionPhoneComponent,
   GamificationRewardsContainerPhoneComponent,
 } from '@app/gamification/questions';
+import { GamificationStartScreenContainerPhoneComponent } from '@app/gamification/start';
 
 /**
  * All screens of the quiz game, from the hindmost to the foremost. They stand on the stage together
  * from the start, hidden, and show and hide themselves as the game's events tell them to.
  */
 export const GAME_SCREENS: Type<unknown>[] = [
+  GamificationStartScreenContainerPhoneComponent,
   GamificationBackgroundContainerPhoneComponent,
   GamificationRewardsContainerPhoneComponent,
   GamificationQuestionPhoneComponent,

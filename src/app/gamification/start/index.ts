@@ -1,0 +1,1 @@
+export { GamificationStartScreenContainerPhoneComponent } from './start-screen-container-phone.component';
