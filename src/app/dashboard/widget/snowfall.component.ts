@@ -26,6 +26,7 @@ const FLAKES = 25;
       container-type: size;
       inset: 0;
       font-size: 32px;
+      font-weight: normal;
       pointer-events: none;
     }
 
