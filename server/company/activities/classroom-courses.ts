@@ -266,6 +266,7 @@ export const classroomCourses: CompanyActivity[] = [
               [7, 'the stockroom', 'lagret'],
               [18, 'figures', 'siffror'],
               [25, 'difficult talks', 'svåra samtal'],
+              [39, 'the window', 'skyltfönstret'],
               [46, 'looking back', 'tillbakablick'],
             ] as const
           ).map(([day, english, swedish], index): Session => ({
