@@ -16,6 +16,7 @@ import { core } from './core/core.area.ts';
 import { requireSession } from './core/sessions.ts';
 import { courseAreas } from './course/course.areas.ts';
 import { dashboardAreas } from './dashboard/dashboard.areas.ts';
+import { game } from './game/game.area.ts';
 import { shell } from './shell/shell.area.ts';
 import { community } from './social/community.area.ts';
 import { newsArea } from './social/news.area.ts';
@@ -37,6 +38,7 @@ const areas = [
   spaces,
   learningSpaces,
   ...courseAreas,
+  game,
 ];
 
 const server = fastify();

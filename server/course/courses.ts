@@ -2,6 +2,7 @@ import { ContentTypes } from '../../src/app/course/sequencer/sequence.ts';
 import { activities } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
 import { playableItems, type Course, type CourseItem } from './course.ts';
+import { quiz } from './quiz.ts';
 import { shoeTest } from './shoe-test.ts';
 import { till } from './till.ts';
 
@@ -17,7 +18,7 @@ const shortCourse = ({ classid, title, languages = ['en'] }: CompanyActivity): C
   ],
 });
 
-const written = [till, shoeTest];
+const written = [till, shoeTest, quiz];
 
 const courses: Course[] = [
   ...written,

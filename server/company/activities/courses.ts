@@ -223,6 +223,21 @@ export const courses: CompanyActivity[] = [
     tags: [13],
   },
 
+  {
+    type: 'SEQUENCER',
+    classid: 1020,
+    picture: 'quiz',
+    title: ['The big shoe quiz', 'Det stora skoquizet'],
+    teaser: ['Play alone, or against your colleagues.', 'Spela ensam eller mot dina kollegor.'],
+    description: [
+      '<p>Short rounds of five questions. Collect points, reach the next level, and challenge whoever is ahead of you.</p>',
+      '<p>Korta omgångar med fem frågor. Samla poäng, nå nästa nivå och utmana den som ligger före dig.</p>',
+    ],
+    minutes: 10,
+    languages: ['en', 'sv'],
+    tags: [13],
+  },
+
   // Nobody has these without having taken them from the catalogue.
   {
     type: 'SEQUENCER',

@@ -2,6 +2,7 @@ import { manyCourses } from '../activities/many-courses.ts';
 import type { ActivityKey } from '../activity.ts';
 import { daysFromToday } from '../days.ts';
 import { begun, passed, type PastEnrolment } from '../enrolment.ts';
+import { quizPoints } from '../quiz-points.ts';
 
 const course = (classid: number): ActivityKey => ({ type: 'SEQUENCER', classid });
 const WELCOME = course(1001);
@@ -18,6 +19,7 @@ const WINTER = course(1011);
 const LACES = course(1012);
 const FEET = course(1013);
 const LEATHER = course(1014);
+const QUIZ = course(1020);
 
 const test = (day: number, percent: number) => ({
   results: [{ title: 'Running shoes: the test', percent, date: daysFromToday(day, '10:10') }],
@@ -67,6 +69,10 @@ export const courseHistory: PastEnrolment[] = [
   begun(101, RUNNING_SHOES, -15, 60, { status: 'FAILED', ...test(-15, 60) }),
   begun(102, RUNNING_SHOES, -15, 70, { status: 'FAILED', ...test(-15, 70) }),
   passed(119, RUNNING_SHOES, -14, test(-14, 100)),
+
+  ...quizPoints.map(([person, feet]) =>
+    feet ? begun(person, QUIZ, -9, 50) : { person, activity: QUIZ },
+  ),
 
   passed(127, WELCOME, -90),
   begun(127, FIRE_SAFETY, -4, 60),

@@ -1,4 +1,4 @@
-import type { GameChallengeOfUser } from '../../core/events/game-events';
+import type { GameChallengeOfUser } from '../../core/events/game-events.ts';
 
 /** A quiz game as the server knows it, with the questions of the coming run. */
 export interface GamificationGameData {

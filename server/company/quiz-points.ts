@@ -1,0 +1,22 @@
+/** Who has won how many points in the quizzes: on feet, on the shop, and last year's. */
+export const quizPoints: [person: number, feet: number, shop: number, lastYear: number][] = [
+  [119, 8, 6, 5],
+  [113, 8, 4, 3],
+  [121, 7, 6, 4],
+  [125, 7, 1, 0],
+  [120, 6, 2, 5],
+  [122, 6, 5, 2],
+  [103, 5, 5, 4],
+  [126, 5, 0, 3],
+  [115, 5, 3, 1],
+  [117, 4, 4, 0],
+  [131, 4, 0, 2],
+  [123, 3, 5, 0],
+  [111, 3, 2, 4],
+  [124, 2, 3, 1],
+  [118, 2, 0, 0],
+  [114, 1, 2, 2],
+  [116, 1, 0, 0],
+  [101, 0, 0, 3],
+  [102, 0, 0, 2],
+];
