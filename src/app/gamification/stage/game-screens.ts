@@ -1,5 +1,10 @@
 import type { Type } from '@angular/core';
 import {
+  GamificationChallengeParticipantsComponent,
+  GamificationChallengeParticipantsListComponent,
+  GamificationChallengesContainerComponent,
+} from '@app/gamification/challenges';
+import {
   GamificationAnswerButtonPhoneComponent,
   GamificationBackgroundContainerPhoneComponent,
   GamificationChoiceContainerPhoneComponent,
@@ -23,4 +28,7 @@ export const GAME_SCREENS: Type<unknown>[] = [
   GamificationAnswerButtonPhoneComponent,
   GamificationNextElementButtonPhoneComponent,
   GamificationMediaContainerPhoneComponent,
+  GamificationChallengesContainerComponent,
+  GamificationChallengeParticipantsComponent,
+  GamificationChallengeParticipantsListComponent,
 ];

@@ -1,0 +1,147 @@
+import { TestBed } from '@angular/core/testing';
+import { Animations } from '@app/core/animation/animations';
+import type { EventName } from '@app/core/events/event-names';
+import { EventsService } from '@app/core/events/events.service';
+import type { GameChallengeOfUser } from '@app/core/events/game-events';
+import {
+  type GameAction,
+  GamificationDispatchService,
+  type GamificationGameData,
+  GamificationService,
+} from '@app/gamification/engine';
+import { provideStore } from '@ngrx/store';
+import { button, enter, field } from '@testing/page';
+import { fakeServer } from '@testing/server';
+import { textsByKey } from '@testing/texts';
+import type { Type } from '@angular/core';
+import { GamificationChallengeParticipantsComponent } from './challenge-participants.component';
+import { timeLeft } from './challenge-rules';
+import { GamificationChallengesContainerComponent } from './challenges-container.component';
+
+const challenge = (id: number, values: Partial<GameChallengeOfUser> = {}): GameChallengeOfUser => ({
+  id,
+  userid: 1,
+  score: 0,
+  status: 'ACCEPTED',
+  ...values,
+  challenge: {
+    id: id * 10,
+    title: `Challenge ${id}`,
+    ownerId: 2,
+    ownerName: 'Ben',
+    maxPoints: 5,
+    startDate: 0,
+    endDate: Date.now() + 1e9,
+    launchDateAttempt: 'DURING',
+    rejectUsersInHours: 0,
+    ...values.challenge,
+  },
+});
+
+function open(screen: Type<unknown>, answers: Record<string, unknown> = {}) {
+  const server = fakeServer(answers);
+  TestBed.configureTestingModule({
+    providers: [server.provider, textsByKey, provideStore({ i18n: () => ({}) }), Animations],
+  });
+  const game = TestBed.inject(GamificationService);
+  const actions: GameAction[] = [];
+  vi.spyOn(TestBed.inject(GamificationDispatchService), 'dispatchAction').mockImplementation(
+    (action) => void actions.push(action),
+  );
+  const fixture = TestBed.createComponent(screen);
+  fixture.autoDetectChanges();
+  const page = fixture.nativeElement as HTMLElement;
+  document.body.replaceChildren(page);
+  const tell = (name: EventName, more = {}) =>
+    TestBed.inject(EventsService).broadcast(name, ...([{ duration: 0, ...more }] as never));
+  return { ...server, game, actions, page, tell };
+}
+
+describe('the list of challenges', () => {
+  it('offers what the player may do with each, the latest first', async () => {
+    const { game, page, tell } = open(GamificationChallengesContainerComponent);
+    const own = { ownerId: 1 } as GameChallengeOfUser['challenge'];
+    game.gameData.set({
+      challenges: [
+        challenge(1, { status: 'PENDING' }),
+        challenge(2),
+        challenge(3, { challenge: own, score: 5 }),
+        challenge(4, { status: 'REJECTED' }),
+        challenge(5, { status: 'DELETED' }),
+      ],
+    } as GamificationGameData);
+    tell('CHALLENGES_SHOW_CONTENTS');
+    await vi.waitFor(() => expect(page.querySelectorAll('article')).toHaveLength(4));
+    const offers = [...page.querySelectorAll('article')].map((article) => [
+      article.getAttribute('aria-label'),
+      ...[...article.querySelectorAll('button:not(:disabled)')].map((one) =>
+        one.getAttribute('aria-label'),
+      ),
+    ]);
+    expect(offers).toEqual([
+      ['Challenge 1', 'accept', 'reject'],
+      // What is played out can't be played.
+      ['Challenge 3', 'hiscores', 'participants', 'edit', 'delete'],
+      ['Challenge 2', 'start_without_challenge', 'hiscores', 'participants', 'reject'],
+      ['Challenge 4', 'accept', 'delete'],
+    ]);
+  });
+
+  it('counts the time that is left in its largest unit', () => {
+    const HOUR = 3_600_000;
+    expect(
+      [51 * HOUR, 29 * HOUR, 23.9 * HOUR, 59_000, -1].map((left) => timeLeft(left, 0)),
+    ).toEqual([
+      { count: 2, unit: 'days' },
+      { count: 1, unit: 'day' },
+      { count: 23, unit: 'hours' },
+      { count: 0, unit: 'minutes' },
+      { count: 0, unit: 'minutes' },
+    ]);
+  });
+});
+
+it('saves a challenge with the times that show, and none that ends before it starts', async () => {
+  const { actions, game, tell } = open(GamificationChallengesContainerComponent);
+  game.gameData.set({ maxPointsForGame: 150 } as GamificationGameData);
+  const day = (hour: number) => new Date(2027, 2, 5, hour).getTime();
+  const { challenge: challengeModel } = challenge(1);
+  tell('CHALLENGES_SHOW_CREATE_CHALLENGE', {
+    challengeModel: { ...challengeModel, startDate: day(9), endDate: day(11) },
+  });
+  const time = await vi.waitFor(() => {
+    const end = document.querySelectorAll<HTMLInputElement>('[type=time]')[1];
+    expect(end?.value).toBe('11:00');
+    return end!;
+  });
+  enter(time, '08:30');
+  (await button('save')).click();
+  expect(actions).toEqual([]);
+  enter(time, '12:45');
+  await vi.waitFor(async () => {
+    (await button('save')).click();
+    expect(actions).toHaveLength(1);
+  });
+  expect(actions[0]!.args).toMatchObject({
+    challengeModel: { id: 10, startDate: day(9), endDate: day(12) + 45 * 60_000 },
+  });
+});
+
+it('finds colleagues who do not take part yet, and invites them', async () => {
+  const people = ['Ann', 'Bo', 'Cleo'].map((name, userid) => ({ userid, name }));
+  const { actions, requests, tell } = open(GamificationChallengeParticipantsComponent, {
+    '/10/participants': [{ ...people[0], status: 'PENDING', statusText: '' }],
+    '/usersearch': people,
+  });
+  tell('CHALLENGES_SHOW_MANAGE_PARTICIPANTS', { challengeModel: challenge(1).challenge });
+  const query = await field('search_by');
+  enter(query, 'any');
+  query.form!.requestSubmit();
+  (await button('add Cleo')).click();
+  await button('add Bo');
+  (await button('done')).click();
+  (await button('no_dont_send')).click();
+  await vi.waitFor(() => expect(actions).toHaveLength(1));
+  const post = requests.find(({ method }) => method === 'POST');
+  expect(String(post?.body)).toBe('sendNotifications=false&ids=2');
+});

@@ -1,0 +1,82 @@
+import { Component, ElementRef, inject, input, signal } from '@angular/core';
+import type { GameMove } from '@app/core/events/game-events';
+import { StageMoves } from '@app/gamification/engine';
+
+/**
+ * A screen that covers the stage of the quiz game, with a bar on top. Put its contents into
+ * `@if (layer.isShown())`, so that they begin anew each time, and its buttons into `[layerButtons]`.
+ */
+@Component({
+  selector: 'vl-game-layer',
+  providers: [StageMoves],
+  template: `
+    <header id="vl-gamification-challenges-toolbar-container">
+      <h2>{{ heading() }}</h2>
+      <ng-content select="[layerButtons]" />
+    </header>
+    <div class="body"><ng-content /></div>
+  `,
+  styles: `
+    :host {
+      position: absolute;
+      z-index: 1;
+      inset: 0;
+      display: flex;
+      flex-direction: column;
+      opacity: 0;
+      visibility: hidden;
+      background: var(--game-light);
+      color: var(--game-dark);
+    }
+
+    header {
+      display: flex;
+      flex: none;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: 4px 8px;
+      min-height: 40px;
+      padding: 0 8px 0 16px;
+      background: var(--game-dark);
+      color: var(--game-light);
+    }
+
+    h2 {
+      flex: 1;
+      margin: 0;
+      color: inherit;
+      font-size: 16px;
+    }
+
+    .body {
+      flex: 1;
+      min-height: 0;
+      overflow: auto;
+      overscroll-behavior: contain;
+    }
+  `,
+  host: { '[attr.aria-hidden]': '!isShown()', '[attr.inert]': "isShown() ? null : ''" },
+})
+export class GameLayerComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly moves = inject(StageMoves);
+
+  readonly heading = input.required<string | null>();
+
+  private readonly isThere = signal(false);
+  readonly isShown = this.isThere.asReadonly();
+
+  show(move: GameMove): void {
+    this.isThere.set(true);
+    this.moves.appear(this.host, move);
+  }
+
+  hide(move: GameMove): void {
+    if (!this.isThere()) return;
+    this.moves.vanish(this.host, move, {
+      scale: 0.8,
+      ease: 'back-out',
+      onComplete: () => this.isThere.set(false),
+    });
+  }
+}
