@@ -21,7 +21,7 @@ export const classroomHistory: PastEnrolment[] = [
     activity: RUN_A_SHOP,
     status: 'PLANNED' as const,
     class: 3107,
-    sessions: [3211, 3212, 3213, 3214, 3215, 3216],
+    sessions: [3211, 3212, 3213, 3214, 3215, 3216, 3217],
   })),
 
   ...[101, 102, 103, 119].map((person) =>
