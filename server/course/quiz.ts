@@ -9,7 +9,7 @@ const { TYPE_GAMIFICATION, TYPE_PAGE } = ContentTypes;
 export const quiz: Course = {
   classid: 1020,
   title: ['The big shoe quiz', 'Det stora skoquizet'],
-  languages: ['en', 'sv'],
+  languages: ['en'],
   items: [
     { id: QUIZ.feet, type: TYPE_GAMIFICATION, title: ['Foot quiz', 'Fotquiz'] },
     { id: QUIZ.shop, type: TYPE_GAMIFICATION, title: ['Shop quiz', 'Butiksquiz'] },

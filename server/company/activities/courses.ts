@@ -234,7 +234,6 @@ export const courses: CompanyActivity[] = [
       '<p>Korta omgångar med fem frågor. Samla poäng, nå nästa nivå och utmana den som ligger före dig.</p>',
     ],
     minutes: 10,
-    languages: ['en', 'sv'],
     tags: [13],
   },
 
