@@ -33,10 +33,10 @@ const FLAKES = 25;
     span {
       position: absolute;
       top: 0;
-      width: 40px;
-      margin-left: -20px;
+      width: 1.25em;
+      margin-left: -0.625em;
       color: #fff;
-      line-height: 40px;
+      line-height: 1.25;
       text-align: center;
       text-shadow: 0 0 6px rgb(0 0 0 / 35%);
       animation: snow linear infinite;
@@ -45,7 +45,7 @@ const FLAKES = 25;
     @keyframes snow {
       from {
         opacity: 0;
-        translate: 0 -40px;
+        translate: 0 -1.25em;
       }
 
       10%,
