@@ -23,6 +23,7 @@ describe('GamificationService', () => {
         maxrewards: 10,
         initialRewards: 8,
         resultid: 7,
+        challenges: [],
         ...data,
       },
       '/answer/boolean': {},

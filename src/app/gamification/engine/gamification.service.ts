@@ -219,7 +219,12 @@ export class GamificationService {
     });
     if (!data) return false;
     this.gameData.set(data);
-    this.change({ rewardsObtainedInCurrentRun: 0 });
+    const { challengeUserMapping: played } = this.runState();
+    this.change({
+      rewardsObtainedInCurrentRun: 0,
+      // Its score has what this run has won.
+      challengeUserMapping: data.challenges.find(({ id }) => id === played?.id) ?? played,
+    });
     return true;
   }
 
