@@ -13,7 +13,15 @@ import {
   GamificationQuestionPhoneComponent,
   GamificationRewardsContainerPhoneComponent,
 } from '@app/gamification/questions';
-import { GamificationStartScreenContainerPhoneComponent } from '@app/gamification/start';
+import {
+  GamificationCompletionMessageContainerPhoneComponent,
+  GamificationFeedbackContainerPhoneComponent,
+  GamificationHiscoreScreenContainerPhoneComponent,
+  GamificationLevelUpContainerPhoneComponent,
+  GamificationLevelWillResetContainerPhoneComponent,
+  GamificationSnackbarComponent,
+  GamificationStartScreenContainerPhoneComponent,
+} from '@app/gamification/start';
 
 /**
  * All screens of the quiz game, from the hindmost to the foremost. They stand on the stage together
@@ -27,8 +35,14 @@ export const GAME_SCREENS: Type<unknown>[] = [
   GamificationChoiceContainerPhoneComponent,
   GamificationAnswerButtonPhoneComponent,
   GamificationNextElementButtonPhoneComponent,
+  GamificationLevelUpContainerPhoneComponent,
+  GamificationCompletionMessageContainerPhoneComponent,
+  GamificationLevelWillResetContainerPhoneComponent,
+  GamificationHiscoreScreenContainerPhoneComponent,
   GamificationMediaContainerPhoneComponent,
   GamificationChallengesContainerComponent,
   GamificationChallengeParticipantsComponent,
   GamificationChallengeParticipantsListComponent,
+  GamificationFeedbackContainerPhoneComponent,
+  GamificationSnackbarComponent,
 ];
