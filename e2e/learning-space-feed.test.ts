@@ -24,6 +24,8 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   await page.keyboard.type('first');
   await welcome(page).locator('vl-action-button').click();
   await expect(field).toHaveText('');
+  // The next key goes on from here, though nothing could be pressed while the text was on its way.
+  await expect(welcome(page).locator('vl-action-button button')).toBeFocused();
 
   const context = await browser.newContext({ baseURL });
   const desk = await context.newPage();
@@ -36,6 +38,7 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   await desk.getByRole('textbox', { name: 'Write to the group' }).fill('Ben knows it all.');
   await desk.locator('vl-learningspacev2-feed > .message vl-action-button').click();
   await expect(desk.getByText('You wrote: Ben knows it all.')).toBeVisible();
+  await expect(desk.getByRole('button', { name: 'Write to the group' })).toBeFocused();
   await context.close();
 
   // The feed is loaded anew each time it's opened.

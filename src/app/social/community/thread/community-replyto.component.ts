@@ -4,6 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { requestFailed } from '@app/core/session/loading.actions';
 import { EnterLeaveAnimationWithHeightAndMarginBottom } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
@@ -21,6 +22,7 @@ import { selectCurrentThreadRootPost, selectCurrentThreadVisits } from '../commu
     AsyncPipe,
     EnterLeaveAnimationWithHeightAndMarginBottom,
     I18nKeyV2Pipe,
+    InertWhileDirective,
     RichTextEditorComponent,
   ],
   templateUrl: './community-replyto.component.html',

@@ -3,6 +3,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { UserIndicatorComponent } from '@app/social/community';
 import { getCommunityThreadById, highlightMessage } from '@app/social/community/community.actions';
@@ -35,6 +36,7 @@ const feedEventDescriptor: Record<FeedEventKind, string> = {
     CommentEditorComponent,
     EnterLeaveAnimationWithHeight,
     I18nKeyV2Pipe,
+    InertWhileDirective,
     LowerCasePipe,
     NgTemplateOutlet,
     OutsideLinksDirective,

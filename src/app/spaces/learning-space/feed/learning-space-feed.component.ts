@@ -1,9 +1,18 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Actions, ofType } from '@ngrx/effects';
@@ -35,6 +44,7 @@ const RELOAD_INTERVAL_MS = 60_000;
     FeedEventComponent,
     FeedFilterComponent,
     I18nKeyV2Pipe,
+    InertWhileDirective,
     PlaceholderItemComponent,
   ],
   templateUrl: './learning-space-feed.component.html',
@@ -58,6 +68,7 @@ export class LearningSpaceFeedComponent {
   protected readonly currentUserIsFacilitator =
     inject(LearningSpaceV2Service).currentUserIsFacilitator;
   protected readonly draft = computed(() => this.drafts.for(`space ${this.spaceId()!}`));
+  private readonly messageToggle = viewChild<ElementRef<HTMLElement>>('messageToggle');
   protected readonly addMessageExpanded = signal(this.draft().text !== '');
 
   constructor() {
@@ -67,7 +78,10 @@ export class LearningSpaceFeedComponent {
     inject(Actions)
       .pipe(ofType(sendGroupMessageSuccess), takeUntilDestroyed())
       .subscribe(({ learningSpaceId }) => {
-        if (learningSpaceId === this.spaceId()) this.addMessageExpanded.set(false);
+        if (learningSpaceId !== this.spaceId()) return;
+        this.addMessageExpanded.set(false);
+        // The field had the focus, and is gone.
+        if (document.activeElement === document.body) this.messageToggle()?.nativeElement.focus();
       });
   }
 
