@@ -56,7 +56,8 @@ import { GAME_SCREENS } from './game-screens';
   styles: `
     #vl-gamification-container-phone {
       position: relative;
-      overflow: hidden;
+      /* Not "hidden": what waits beside the stage would scroll into it with the focus. */
+      overflow: clip;
       transform-origin: top left;
       user-select: none;
       -webkit-touch-callout: none;
