@@ -88,7 +88,10 @@ export class GamificationStartScreenContainerPhoneComponent {
       },
       GENERAL_ABANDON_SHIP: () => this.rest(),
     });
-    inject(DestroyRef).onDestroy(() => this.rest());
+    inject(DestroyRef).onDestroy(() => {
+      this.rest();
+      this.carousel?.kill();
+    });
   }
 
   protected async userRequestedStartGameNotification(): Promise<void> {
