@@ -14,7 +14,7 @@ test('a manager sees how far a shop is, and what one of its people has to do', a
   await expect(details.getByText('Arrive')).toBeVisible();
 });
 
-test('a manager finds who is behind in a course', async ({ page }) => {
+test('a manager finds who is behind in a course, on a phone too', async ({ page }) => {
   await signIn(page, 'manager');
   await openScreen(page, 'manageroverview');
   await page.getByRole('textbox', { name: 'Title' }).fill('fire');
@@ -22,5 +22,6 @@ test('a manager finds who is behind in a course', async ({ page }) => {
   await page.getByText('Fire safety').click();
   await page.getByRole('button', { name: 'Who has it?' }).click();
   const behind = page.getByRole('dialog').getByRole('row', { name: 'Maya Whitcombe' });
-  await expect(behind).toContainText('In progress');
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(behind.getByText('In progress')).toBeInViewport({ ratio: 1 });
 });

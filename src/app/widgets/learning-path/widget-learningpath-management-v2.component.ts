@@ -49,6 +49,7 @@ import { LearningpathOverviewComponent, TILES } from './overview/learningpath-ov
     :host {
       display: grid;
       grid-template: minmax(0, 1fr) / minmax(0, 1fr);
+      container-type: inline-size;
       outline: none;
     }
 

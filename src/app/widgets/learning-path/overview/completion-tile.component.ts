@@ -66,6 +66,19 @@ const STATUSES = [
     li {
       white-space: normal;
     }
+
+    @container (width < 720px) {
+      :host {
+        grid-template-rows: auto auto;
+        align-content: center;
+        gap: 12px;
+        padding: 8px 0;
+      }
+
+      vl-doughnut-chart {
+        width: 96px;
+      }
+    }
   `,
 })
 export class CompletionTileComponent {
