@@ -18,6 +18,9 @@ test('a manager registers somebody for a course on the job, with a file', async 
   await dialog.getByLabel('Date', { exact: true }).fill('3/3/2026');
   await dialog.getByLabel('Status').selectOption('Passed');
 
+  // On a phone, the dialog has to scroll to show the file.
+  const desktop = page.viewportSize()!;
+  await page.setViewportSize({ width: 390, height: 844 });
   await dialog.getByRole('button', { name: 'Upload' }).click();
   const upload = page.getByRole('dialog', { name: 'Upload' });
   const chooser = page.waitForEvent('filechooser');
@@ -25,7 +28,8 @@ test('a manager registers somebody for a course on the job, with a file', async 
   const photo = { name: 'back door.txt', mimeType: 'text/plain', buffer: Buffer.from('Locked') };
   await (await chooser).setFiles(photo);
   await upload.getByRole('button', { name: 'Upload' }).click();
-  await expect(dialog.getByText('back door.txt')).toBeVisible();
+  await expect(dialog.getByText('back door.txt')).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize(desktop);
 
   // However impatient the manager is, it's one registration.
   await dialog.getByRole('button', { name: 'Add', exact: true }).dblclick();
