@@ -1,5 +1,5 @@
-/** In milliseconds. */
-const HEAD_START = 10;
+/** In milliseconds. With 10, one in four last writes came after the end of its session, and was lost. */
+const HEAD_START = 50;
 
 /**
  * Call it between two requests that leave while a page closes and whose order counts. Browsers send them
