@@ -7,7 +7,7 @@ test('a teacher gives a student a course and an appointment', async ({ page }) =
   const dialog = page.getByRole('dialog');
 
   await student.getByRole('button', { name: 'Give a course' }).click();
-  await dialog.getByText('Lead your first team').click();
+  await dialog.getByRole('checkbox', { name: 'Lead your first team' }).check();
   await dialog.getByRole('button', { name: 'Send' }).click();
   await expect(dialog).toHaveCount(0);
 
