@@ -12,7 +12,10 @@ test('a teacher gives a student a course and an appointment', async ({ page }) =
   await expect(dialog).toHaveCount(0);
 
   await student.getByRole('button', { name: 'Meet' }).click();
-  await dialog.getByRole('textbox', { name: 'What is it about?' }).fill('The winter window');
+  const subject = dialog.getByRole('textbox', { name: 'What is it about?' });
+  // The dialog gives it the focus when it has come up, and would take it from any other field.
+  await expect(subject).toBeFocused();
+  await subject.fill('The winter window');
   await dialog.getByRole('textbox', { name: 'Where?' }).fill('In the shop');
   await dialog.getByRole('button', { name: 'Send' }).click();
   await expect(dialog).toHaveCount(0);
