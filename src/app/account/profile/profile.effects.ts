@@ -3,24 +3,14 @@ import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/refusal';
-import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { loadEffect } from '@app/core/session/load-effect';
 import { storeProfilePicture } from '@app/core/session/profile-picture';
+import { signedOut } from '@app/core/session/signed-out';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import {
-  catchError,
-  concatMap,
-  filter,
-  map,
-  mergeMap,
-  of,
-  takeUntil,
-  tap,
-  withLatestFrom,
-} from 'rxjs';
+import { catchError, concatMap, map, mergeMap, of, takeUntil, tap, withLatestFrom } from 'rxjs';
 import { ProfileV2Service } from './profile-v2.service';
 import * as actions from './profile.actions';
 import * as selectors from './profile.selectors';
@@ -36,12 +26,6 @@ export class ProfileEffects {
   private readonly log = inject(Log);
   private readonly needsLanguages = this.store.selectSignal(selectors.selectNeedsLanguages);
   private readonly needsCountries = this.store.selectSignal(selectors.selectNeedsCountries);
-
-  /** An answer that comes after the user has signed out belongs to nobody. */
-  private readonly signedOut$ = this.actions$.pipe(
-    ofType(setAuthenticated),
-    filter(({ authenticated }) => !authenticated),
-  );
 
   readonly profileGetProfileEffect$ = loadEffect({
     on: actions.getProfile,
@@ -135,7 +119,7 @@ export class ProfileEffects {
             actions.getProfileSuccess({ profile }),
             actions.saveProfileSuccess({ currentUser }),
           ]),
-          takeUntil(this.signedOut$),
+          takeUntil(signedOut(this.actions$)),
           catchError((error: unknown) => of(this.failed(error))),
         ),
       ),

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { catchError, exhaustMap, filter, type Observable, of, takeUntil, tap } from 'rxjs';
+import { catchError, exhaustMap, type Observable, of, takeUntil, tap } from 'rxjs';
 import { refusalOf } from '../server/refusal';
 import { FailureNotice } from '../view/failure-notice.service';
-import { setAuthenticated } from './front-end-env.actions';
 import { requestFailed } from './loading.actions';
+import { signedOut } from './signed-out';
 
 /**
  * Has the server do something that the user wants, and tells a refusal. A second press while it runs
@@ -19,10 +19,6 @@ export function requestEffect<C extends ActionCreator>(
 ): Observable<Action> & CreateEffectMetadata {
   const actions$ = inject(Actions);
   const failureNotice = inject(FailureNotice);
-  const signedOut$ = actions$.pipe(
-    ofType(setAuthenticated),
-    filter(({ authenticated }) => !authenticated),
-  );
   return createEffect(() =>
     actions$.pipe(
       ofType(on),
@@ -32,7 +28,7 @@ export function requestEffect<C extends ActionCreator>(
             void failureNotice.tell(error);
             return of(requestFailed({ load: action as Action, reason: refusalOf(error) }));
           }),
-          takeUntil(signedOut$),
+          takeUntil(signedOut(actions$)),
         ),
       ),
     ),

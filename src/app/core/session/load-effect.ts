@@ -1,10 +1,9 @@
 import { inject } from '@angular/core';
-import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/effects';
+import { Actions, createEffect, type CreateEffectMetadata } from '@ngrx/effects';
 import { type Action, type ActionCreator, type Selector, Store } from '@ngrx/store';
 import {
   catchError,
   defer,
-  filter,
   merge,
   mergeMap,
   type Observable,
@@ -17,8 +16,8 @@ import { ofTypeOrRefresh, type RefreshRoute } from '../navigation/of-type-or-ref
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { selectUrl } from '../navigation/router.selectors';
 import { refusalOf } from '../server/refusal';
-import { setAuthenticated } from './front-end-env.actions';
 import { requestFailed } from './loading.actions';
+import { signedOut } from './signed-out';
 
 /** A selector made by `createSelector`, by that which a function of the action hasn't got. */
 interface Known<T> {
@@ -121,11 +120,7 @@ export function loadEffect<C extends ActionCreator, T>({
     );
   };
 
-  const signedOut$ = actions$.pipe(
-    ofType(setAuthenticated),
-    filter(({ authenticated }) => !authenticated),
-  );
   return createEffect(() =>
-    merge(store.select(about), signedOut$).pipe(switchMap(loadsAboutOneThing)),
+    merge(store.select(about), signedOut(actions$)).pipe(switchMap(loadsAboutOneThing)),
   );
 }

@@ -8,12 +8,12 @@ import { refusalOf } from '@app/core/server/refusal';
 import { screenEffect } from '@app/core/session/command-effects';
 import {
   setAppMenuBtnIsVisible,
-  setAuthenticated,
   setBackBtnIsVisible,
   setSearchBtnIsVisible,
 } from '@app/core/session/front-end-env.actions';
 import { loadEffect } from '@app/core/session/load-effect';
 import { requestFailed } from '@app/core/session/loading.actions';
+import { signedOut } from '@app/core/session/signed-out';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import {
@@ -68,11 +68,6 @@ export class RegistrationEffects {
   private readonly veuAnswers = this.store.selectSignal(selectVeuAnswersFormBody);
   private readonly canComplete = this.store.selectSignal(selectCanCompleteRegistration);
   private readonly isSaving = this.store.selectSignal(selectors.selectIsSavingRegistration);
-
-  private readonly signedOut$ = this.actions$.pipe(
-    ofType(setAuthenticated),
-    filter(({ authenticated }) => !authenticated),
-  );
 
   // What it takes, and whom to register
 
@@ -170,7 +165,7 @@ export class RegistrationEffects {
           ),
           // Without any result, the wizard is there again.
           defer(() => (someAreRegistered ? this.leadOn$(url) : showBarButtons())),
-        ).pipe(takeUntil(this.signedOut$));
+        ).pipe(takeUntil(signedOut(this.actions$)));
       }),
     ),
   );
