@@ -12,6 +12,8 @@ export interface UserGroup {
   children?: UserGroup[];
 }
 
+const loadTable = () => import('@app/boot/dashboard-widgets');
+
 const HEIGHTS = `${CACHE_PREFIX}_DASHBOARD_HEIGHTS`;
 
 /** Reads dashboards and loads the components of their widgets. */
@@ -37,6 +39,8 @@ export class DashboardService {
 
   /** The widgets of a dashboard, which has a number or a code. Without one, the user's own dashboard. */
   getWidgets(dashboardid?: string): Observable<DashboardWidget[]> {
+    // The cards need it next, and then don't wait for one answer after the other.
+    loadTable().catch(() => undefined);
     return this.get<{ widgets: DashboardWidget[] }>(`/core/dashboard/${pathOf(dashboardid)}`).pipe(
       map(({ widgets }) => widgets),
     );
@@ -44,7 +48,7 @@ export class DashboardService {
 
   /** Nothing for a type that this version of the app doesn't know. */
   async loadWidget(type: string): Promise<Type<unknown> | null> {
-    const { dashboardWidgets } = await import('@app/boot/dashboard-widgets');
+    const { dashboardWidgets } = await loadTable();
     const load = new Map(Object.entries(dashboardWidgets)).get(type);
     return load ? load() : null;
   }
