@@ -13,11 +13,11 @@ import { NeedsClickDirective } from '@app/core/view/needs-click.directive';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FileSharingWebServices } from '@app/spaces/file-sharing';
 import { firstValueFrom } from 'rxjs';
-import { IconButtonComponent } from './icon-button.component';
 import { PdfNoteListDialog, type NoteList } from './pdf-note-list-dialog.component';
 import { PdfReaderBase, pdfReadingProviders } from './pdf-reader-base';
 import { type PdfPanel, PdfSidePanelComponent } from './pdf-side-panel.component';
 import { PdfViewerComponent } from './pdf-viewer.component';
+import { ReaderButtonComponent } from './reader-button.component';
 
 const PRINT_HINT =
   'Please use the Print PDF button in the menu for a better rendering on the document';
@@ -28,7 +28,6 @@ const PRINT_HINT =
   imports: [
     CasingPolicyPipe,
     I18nKeyPipe,
-    IconButtonComponent,
     MatCheckbox,
     MatMenu,
     MatMenuItem,
@@ -36,6 +35,7 @@ const PRINT_HINT =
     NeedsClickDirective,
     PdfSidePanelComponent,
     PdfViewerComponent,
+    ReaderButtonComponent,
   ],
   providers: pdfReadingProviders,
   templateUrl: './pdf-desktop-reader.component.html',

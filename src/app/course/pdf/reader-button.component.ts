@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 /** A button of the desktop reader's bars that shows only an icon. */
 @Component({
-  selector: 'vl-icon-button',
+  selector: 'vl-reader-button',
   template: `
     <button type="button" class="btn btn-default" [attr.aria-label]="label()">
       <span class="material-icons" aria-hidden="true">{{ icon() }}</span>
@@ -15,7 +15,7 @@ import { Component, input } from '@angular/core';
     }
   `,
 })
-export class IconButtonComponent {
+export class ReaderButtonComponent {
   readonly icon = input.required<string>();
   readonly label = input.required<string>();
 }
