@@ -1,7 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { Store } from '@ngrx/store';
 import { getLatestNews } from '../news.actions';
 import {
@@ -15,18 +14,10 @@ import { NewsAllEntriesComponent } from './news-all-entries.component';
 
 /** The news of all areas, page after page. */
 @Component({
-  imports: [
-    AsyncPipe,
-    BillboardComponent,
-    I18nKeyV2Pipe,
-    LoadMoreComponent,
-    NewsAllEntriesComponent,
-  ],
+  imports: [AsyncPipe, I18nKeyV2Pipe, LoadMoreComponent, NewsAllEntriesComponent],
   template: `
-    <vl-billboard displayType="MINIMAL" [centerOnLargeDisplays]="false">
-      <span title>{{ 'news::latest_news' | i18nkeyv2 | async }}</span>
-    </vl-billboard>
     <vl-news-all-entries
+      [heading]="'news::latest_news' | i18nkeyv2 | async"
       [entries]="news()"
       [entriesLoading]="isLoading()"
       [failure]="failures().latestNews"

@@ -1,5 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import type { LoadFailure } from '@app/core/session/loading.actions';
+import { SafePipe } from '@app/core/view/safe.pipe';
+import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -7,16 +9,24 @@ import { Store } from '@ngrx/store';
 import type { NewsItem } from '../news';
 import { NewsTileComponent } from '../tile/news-tile.component';
 
-/** All news of a list. What the page puts into the element follows the last of them. */
+/**
+ * A page with all news of a list, below its heading. What the page puts into the element follows the
+ * last of them.
+ */
 @Component({
   selector: 'vl-news-all-entries',
   imports: [
+    BillboardComponent,
     ContentElementContainerComponent,
     ContentElementPlaceholderComponent,
     FailedListComponent,
     NewsTileComponent,
+    SafePipe,
   ],
   template: `
+    <vl-billboard displayType="MINIMAL" [centerOnLargeDisplays]="false">
+      <span title [innerHTML]="heading() | safe: 'html'"></span>
+    </vl-billboard>
     <vl-contentelement-container [displayScrollButtons]="false">
       @for (entry of entries(); track entry.classid) {
         <vl-news-tile [item]="entry" [maximizeOnPhones]="true" />
@@ -48,6 +58,8 @@ import { NewsTileComponent } from '../tile/news-tile.component';
 export class NewsAllEntriesComponent {
   protected readonly store = inject(Store);
 
+  /** May be HTML. */
+  readonly heading = input.required<string | null | undefined>();
   readonly entries = input.required<NewsItem[]>();
   readonly entriesLoading = input.required<boolean>();
   readonly failure = input.required<LoadFailure | undefined>();

@@ -1,7 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { Store } from '@ngrx/store';
 import { getFeaturedNews } from '../news.actions';
 import {
@@ -13,12 +12,10 @@ import { NewsAllEntriesComponent } from './news-all-entries.component';
 
 /** All news that the editors have put forward. */
 @Component({
-  imports: [AsyncPipe, BillboardComponent, I18nKeyV2Pipe, NewsAllEntriesComponent],
+  imports: [AsyncPipe, I18nKeyV2Pipe, NewsAllEntriesComponent],
   template: `
-    <vl-billboard displayType="MINIMAL" [centerOnLargeDisplays]="false">
-      <span title>{{ 'news::featured_news' | i18nkeyv2 | async }}</span>
-    </vl-billboard>
     <vl-news-all-entries
+      [heading]="'news::featured_news' | i18nkeyv2 | async"
       [entries]="news()"
       [entriesLoading]="isLoading()"
       [failure]="failures().featuredNews"

@@ -7,8 +7,6 @@ import {
   numberAttribute,
   untracked,
 } from '@angular/core';
-import { SafePipe } from '@app/core/view/safe.pipe';
-import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { Store } from '@ngrx/store';
 import { getNewsTags, getTaggedNews } from '../news.actions';
 import {
@@ -21,12 +19,10 @@ import { NewsAllEntriesComponent } from './news-all-entries.component';
 
 /** The news of an area. */
 @Component({
-  imports: [BillboardComponent, NewsAllEntriesComponent, SafePipe],
+  imports: [NewsAllEntriesComponent],
   template: `
-    <vl-billboard displayType="MINIMAL" [centerOnLargeDisplays]="false">
-      <span title [innerHTML]="title() | safe: 'html'"></span>
-    </vl-billboard>
     <vl-news-all-entries
+      [heading]="title()"
       [entries]="news()"
       [entriesLoading]="isLoading()"
       [failure]="failures().taggedNews"
