@@ -1,12 +1,12 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
-import { requestEffect } from '@app/core/session/command-effects';
+import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
-import { concatMap, filter, map, mergeMap, tap } from 'rxjs';
+import { concatMap, filter, map, mergeMap } from 'rxjs';
 import type { CommunityPost } from './community';
 import { CommunityPostService } from './community-post.service';
 import * as actions from './community.actions';
@@ -159,15 +159,9 @@ export class CommunityEffects {
     ),
   );
 
-  readonly communityNavigateToThreadWithIdEffect$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(actions.navigateToThreadWithId),
-        tap(({ threadId }) => {
-          void this.router.navigate(['v2', 'community', 'thread', threadId]);
-        }),
-      ),
-    { dispatch: false },
+  readonly communityNavigateToThreadWithIdEffect$ = screenEffect(
+    actions.navigateToThreadWithId,
+    ({ threadId }) => void this.router.navigate(['v2', 'community', 'thread', threadId]),
   );
 
   readonly communitySetSelectedChannelIdByRouterParamEffect$ = createEffect(() =>

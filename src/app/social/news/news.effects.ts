@@ -2,11 +2,11 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { selectUrl } from '@app/core/navigation/router.selectors';
+import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { type ActionCreator, createSelector, Store } from '@ngrx/store';
-import { filter, map, tap } from 'rxjs';
+import { createSelector, Store } from '@ngrx/store';
+import { filter, map, mergeMap } from 'rxjs';
 import { mapNewsModels, type NewsTag } from './news';
 import { NewsV2Service } from './news-v2.service';
 import * as actions from './news.actions';
@@ -24,7 +24,6 @@ const SCREENS = 'v2/news';
 /** Loads the news, and leads from one of their screens to the next. */
 export class NewsEffects {
   private readonly actions$ = inject(Actions);
-  private readonly failureNotice = inject(FailureNotice);
   private readonly news = inject(NewsV2Service);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
@@ -87,19 +86,21 @@ export class NewsEffects {
     ],
   });
 
-  readonly newsToggleFavoriteEffect$ = loadEffect({
-    on: actions.toggleNewsFavorite,
-    request: ({ classid }) =>
+  readonly newsToggleFavoriteEffect$ = requestEffect(
+    actions.toggleNewsFavorite,
+    ({ classid, instanceid }) =>
       this.news
         .toggleFavorite$(classid)
-        .pipe(tap({ error: (error: unknown) => void this.failureNotice.tell(error) })),
-    success: (_, { classid }) => actions.toggleNewsFavoriteSuccess({ classid }),
-    followUp: (_, { classid, instanceid }) => [
-      actions.getFavoriteNews({ forceUpdate: true }),
-      actions.getNewsEntry({ classid, instanceid, forceUpdate: true }),
-      actions.getFeaturedNews({ forceUpdate: true }),
-    ],
-  });
+        .pipe(
+          mergeMap(() => [
+            actions.toggleNewsFavoriteSuccess({ classid }),
+            actions.getFavoriteNews({ forceUpdate: true }),
+            actions.getNewsEntry({ classid, instanceid, forceUpdate: true }),
+            actions.getFeaturedNews({ forceUpdate: true }),
+          ]),
+        ),
+    mergeMap,
+  );
 
   readonly newsGetLatestEffect$ = loadEffect({
     on: actions.getLatestNews,
@@ -123,26 +124,24 @@ export class NewsEffects {
     ),
   );
 
-  readonly newsGoToNewsEntryEffect$ = this.leadTo(
+  readonly newsGoToNewsEntryEffect$ = screenEffect(
     actions.goToNewsEntry,
-    ({ classid, instanceid }) => [classid, instanceid],
+    ({ classid, instanceid }) => this.goTo(classid, instanceid),
   );
-  readonly newsGoToTagEffect$ = this.leadTo(actions.goToTag, ({ tagid }) => ['tag', tagid]);
-  readonly newsGoToAllLatestNews$ = this.leadTo(actions.goToAllLatestNews, () => ['latest']);
-  readonly newsGoToAllFavourites$ = this.leadTo(actions.goToAllFavourites, () => ['favourites']);
-  readonly newsGoToAllFeatured$ = this.leadTo(actions.goToAllFeatured, () => ['featured']);
+  readonly newsGoToTagEffect$ = screenEffect(actions.goToTag, ({ tagid }) =>
+    this.goTo('tag', tagid),
+  );
+  readonly newsGoToAllLatestNews$ = screenEffect(actions.goToAllLatestNews, () =>
+    this.goTo('latest'),
+  );
+  readonly newsGoToAllFavourites$ = screenEffect(actions.goToAllFavourites, () =>
+    this.goTo('favourites'),
+  );
+  readonly newsGoToAllFeatured$ = screenEffect(actions.goToAllFeatured, () =>
+    this.goTo('featured'),
+  );
 
-  private leadTo<C extends ActionCreator>(
-    on: C,
-    pathOf: (action: ReturnType<C>) => (string | number)[],
-  ) {
-    return createEffect(
-      () =>
-        this.actions$.pipe(
-          ofType(on),
-          tap((action) => void this.router.navigate(['v2', 'news', ...pathOf(action)])),
-        ),
-      { dispatch: false },
-    );
+  private goTo(...path: (string | number)[]): void {
+    void this.router.navigate(['v2', 'news', ...path]);
   }
 }

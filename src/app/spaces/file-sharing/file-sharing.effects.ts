@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { screenEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { filter, map, tap } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { NO_TAG } from './file-sharing';
 import { FileSharingV2Mk2Service } from './file-sharing-v2-mk2.service';
 import * as actions from './file-sharing.actions';
@@ -58,13 +59,8 @@ export class FileSharingEffects {
       actions.getCanCollapseCategoriesSuccess({ canCollapseCategories }),
   });
 
-  readonly fileSharingOpenFileEffect$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(actions.openFile),
-        tap(({ file }) => this.files.doOpenFile(file)),
-      ),
-    { dispatch: false },
+  readonly fileSharingOpenFileEffect$ = screenEffect(actions.openFile, ({ file }) =>
+    this.files.doOpenFile(file),
   );
 
   readonly fileSharingUpdateTrackingEffect$ = loadEffect({
