@@ -17,8 +17,6 @@ interface Loads {
 }
 
 export interface CommunityState extends LoadStatus<Loads> {
-  /** As the server has sent them last. */
-  channels: CommunityChannel[];
   channelsById: Record<number, CommunityChannel>;
   currentlyDisplayingThreadWithId?: number;
   displayType: CommunityDisplayType;
@@ -26,19 +24,15 @@ export interface CommunityState extends LoadStatus<Loads> {
   highlightMessageWithId?: number;
   /** The channel that the route names, or 0 for all of them. */
   selectedChannelId: number;
-  /** As the server has sent them last. */
-  threads: CommunityThreadSummary[];
   threadsByChannelId: Record<number, CommunityThreadSummary[]>;
   threadsById: Record<number, CommunityThread>;
 }
 
 const initialState: CommunityState = {
-  channels: [],
   channelsById: {},
   displayType: 'THREADS',
   loadingStatus: { channels: true, threads: true, threadsById: {} },
   selectedChannelId: 0,
-  threads: [],
   threadsByChannelId: {},
   threadsById: {},
 };
@@ -57,13 +51,11 @@ export const communityReducer = withLoads<CommunityState>(
     initialState,
     on(actions.getChannelsSuccess, (state, { channels }) => ({
       ...state,
-      channels,
       channelsById: { ...state.channelsById, ...byId(channels) },
     })),
     on(actions.getThreads, (state) => ({ ...state, displayType: 'THREADS' as const })),
     on(actions.getThreadsSuccess, (state, { threads }) => ({
       ...state,
-      threads,
       threadsByChannelId: fileThreads(state.threadsByChannelId, threads),
     })),
     on(actions.getCommunityThreadById, (state, { threadId, forceUpdate }) =>

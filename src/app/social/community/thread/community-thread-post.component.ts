@@ -6,7 +6,6 @@ import {
   ElementRef,
   inject,
   input,
-  linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
@@ -43,15 +42,14 @@ import { CommunityReplyToComponent } from './community-replyto.component';
 })
 export class CommunityThreadPostComponent {
   readonly post = input.required<CommunityPost>();
-  /** What is being written here. Without it, the post begins with empty texts. */
-  readonly entryModel = input<CommunityEntry>({ replyEntry: '', editOwnEntry: '' });
 
   private readonly store = inject(Store);
   private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly card = viewChild.required<ElementRef<HTMLElement>>('card');
   private readonly highlighted = this.store.selectSignal(selectHighlightMessageWithId);
 
-  protected readonly entry = linkedSignal(() => this.entryModel());
+  /** What is being written here. */
+  protected readonly entry = signal<CommunityEntry>({ replyEntry: '', editOwnEntry: '' });
   protected readonly isEditingOwnMessage = signal(false);
   protected readonly isHighlighted = computed(() => this.highlighted() === this.post().id);
   protected readonly isSmallScreen = this.store.selectSignal(selectIsMaxWidth767);
