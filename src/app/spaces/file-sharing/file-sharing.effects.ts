@@ -42,7 +42,7 @@ export class FileSharingEffects {
 
   readonly fileSharingGetCategoriesBySelectedTagIdEffect$ = loadEffect({
     on: actions.getCategoriesBySelectedTagId,
-    refreshOn: SCREENS,
+    refreshOn: `${SCREENS}/tag/`,
     request: ({ selectedTagId }) => this.files.getCategoriesByTagId$(selectedTagId),
     success: (categoriesBySelectedTagId, { selectedTagId }) =>
       actions.getCategoriesBySelectedTagIdSuccess({ selectedTagId, categoriesBySelectedTagId }),

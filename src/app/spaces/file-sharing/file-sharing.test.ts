@@ -1,3 +1,5 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
@@ -60,6 +62,20 @@ it('keeps what it has when a pull fails, and says so', () => {
   requestTo('/category/-1/deep').flush('', { status: 500, statusText: 'Server Error' });
   expect(shown()?.title).toBe('Everything');
   expect(failures()).toHaveLength(1);
+});
+
+it('asks for a tag at a pull only while its files are shown', () => {
+  const { store, goTo } = start();
+  goTo('/v2/filesharing/tag/5', { tagid: '5' });
+  store.dispatch(actions.setSelectedTagId({ selectedTagId: 5 }));
+  requestTo('/categories/5/deep').flush(folder(0, ''));
+  store.dispatch(refreshContents());
+  requestTo('/categories/5/deep').flush(folder(0, ''));
+
+  goTo('/v2/filesharing');
+  store.dispatch(actions.setSelectedTagId({ selectedTagId: -1 }));
+  store.dispatch(refreshContents());
+  TestBed.inject(HttpTestingController).expectNone(() => true);
 });
 
 it('knows that a file has been opened wherever it lies, and asks nobody again', () => {
