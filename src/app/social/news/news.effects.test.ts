@@ -21,12 +21,13 @@ describe('the news', () => {
     requestTo(end).flush('', { status: 500, statusText: 'Server Error' });
 
   it('are asked for once, until the user opens one of them or refreshes', () => {
-    const { store, news } = start();
+    const { store, goTo, news } = start();
     store.dispatch(actions.getFeaturedNews());
     requestTo('/news/user/hotnews').flush([item(1)]);
     store.dispatch(actions.getFeaturedNews());
     expectNoRequest();
 
+    goTo('/v2/news/1/9');
     store.dispatch(actions.getNewsEntry({ classid: 1, instanceid: 9 }));
     requestTo('/news/1/9').flush({ classid: 1, title: 'One' });
     requestTo('/news/tags').flush([{ id: 3, title: 'Shops', unreadCount: 0 }]);
@@ -39,6 +40,17 @@ describe('the news', () => {
     store.dispatch(refreshContents());
     requestTo('/news/1/9').flush({ classid: 1, title: 'Uno' });
     expect(news().entries['1']?.title).toBe('Uno');
+    requestTo('/news/tags').flush([]);
+    requestTo('/news/favorited').flush([]);
+    requestTo('/news/user/hotnews').flush([item(1)]);
+
+    goTo('/v2/news');
+    store.dispatch(refreshContents());
+    requestTo('/news/tags');
+    requestTo('/news/favorited');
+    requestTo('/news/user/hotnews');
+    requestTo('/news/user/-1/1/false');
+    expectNoRequest();
   });
 
   it('of a tag are those of the tag that was asked for last', () => {

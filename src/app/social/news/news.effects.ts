@@ -19,7 +19,9 @@ import {
   selectNewsTags,
 } from './news.selectors';
 
-const SCREENS = 'v2/news';
+const onEntry = (address: string): boolean => /^v2\/news\/\d+\//.test(address);
+/** An entry has the lists loaded anew by itself. */
+const onLists = (address: string): boolean => address.startsWith('v2/news') && !onEntry(address);
 
 /** Loads the news, and leads from one of their screens to the next. */
 export class NewsEffects {
@@ -32,7 +34,7 @@ export class NewsEffects {
 
   readonly newsHotnewsEffect$ = loadEffect({
     on: actions.getFeaturedNews,
-    refreshOn: SCREENS,
+    refreshOn: onLists,
     known: selectFeaturedNews,
     request: () => this.news.getHotnews$().pipe(map(mapNewsModels)),
     success: (featuredNews) => actions.getFeaturedNewsSuccess({ featuredNews }),
@@ -40,7 +42,7 @@ export class NewsEffects {
 
   readonly newsFavoriteNewsEffect$ = loadEffect({
     on: actions.getFavoriteNews,
-    refreshOn: SCREENS,
+    refreshOn: onLists,
     known: selectFavoriteNews,
     request: () => this.news.getFavoriteNews$().pipe(map(mapNewsModels)),
     success: (favoriteNews) => actions.getFavoriteNewsSuccess({ favoriteNews }),
@@ -48,7 +50,7 @@ export class NewsEffects {
 
   readonly newsTagsEffect$ = loadEffect({
     on: actions.getNewsTags,
-    refreshOn: SCREENS,
+    refreshOn: onLists,
     known: selectNewsTags,
     request: () =>
       this.news
@@ -63,7 +65,7 @@ export class NewsEffects {
 
   readonly newsTaggedNewsEffect$ = loadEffect({
     on: actions.getTaggedNews,
-    refreshOn: SCREENS,
+    refreshOn: 'v2/news/tag/',
     request: ({ tagid }) => this.news.getTaggedNews$(tagid).pipe(map(mapNewsModels)),
     success: (taggedNews) => actions.getTaggedNewsSuccess({ taggedNews }),
     onlyLatest: true,
@@ -71,7 +73,7 @@ export class NewsEffects {
 
   readonly newsNewsEntryEffect$ = loadEffect({
     on: actions.getNewsEntry,
-    refreshOn: SCREENS,
+    refreshOn: onEntry,
     known: ({ classid }) => createSelector(selectNewsEntries, (entries) => entries[classid]),
     request: ({ classid, instanceid }) =>
       this.news
