@@ -128,7 +128,7 @@ export class LearningSpaceEffects {
     ({ fileCategoryIds }) =>
       this.files.getCategories$(fileCategoryIds).pipe(
         // The user may be in another space by now.
-        filter((renewed) => this.folders().some(({ id }) => renewed.some((one) => one.id === id))),
+        filter(() => this.folders().some(({ id }) => fileCategoryIds.includes(id))),
         mergeMap((renewed) => [
           actions.getFilesCategoriesSuccess({
             filesByCategories: this.folders().map(

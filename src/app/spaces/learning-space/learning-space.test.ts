@@ -132,12 +132,12 @@ describe('the slice of the open learning space', () => {
     store.dispatch(actions.getFilesCategories());
     requestTo('/filesharing/v2/fullcategory?ids=5&ids=6').flush([folder(5, 'A'), folder(6, 'B')]);
 
-    for (const answer of ['arrives', 'fails']) {
+    for (const answer of ['arrives', 'fails', 'is gone']) {
       store.dispatch(actions.setIsUploading({ isUploading: true }));
       store.dispatch(actions.getFilesCategoriesByParam({ fileCategoryIds: [6] }));
       const request = requestTo('/filesharing/v2/fullcategory?ids=6');
-      if (answer === 'arrives') request.flush([folder(6, 'Bees')]);
-      else request.error(new ProgressEvent('error'));
+      if (answer === 'fails') request.error(new ProgressEvent('error'));
+      else request.flush(answer === 'arrives' ? [folder(6, 'Bees')] : []);
       expect(select(selectors.selectIsUploading)(), answer).toBe(false);
     }
     const titles = select(selectors.selectFilesByCategories)().map(({ title }) => title);
