@@ -139,7 +139,10 @@ export const clearFeedFilterByEventType = createAction(
 
 // Its files
 
-export const getFilesCategories = createAction(LearningSpaceActions.GET_FILES_CATEGORIES_START);
+export const getFilesCategories = createAction(
+  LearningSpaceActions.GET_FILES_CATEGORIES_START,
+  (force: Force = {}) => force,
+);
 /** Loads some of the folders anew, after an upload. The others stay as they are. */
 export const getFilesCategoriesByParam = createAction(
   LearningSpaceActions.GET_FILES_CATEGORIES_BY_PARAM_START,

@@ -149,7 +149,7 @@ export class LearningSpaceEffects {
         const files = this.folders().flatMap(({ entries }) => entries);
         return this.folders().length > 0 && !files.some(({ id }) => id === highlightFileWithId);
       }),
-      map(() => actions.getFilesCategoriesByParam({ fileCategoryIds: this.folderIds() })),
+      map(() => actions.getFilesCategories({ forceUpdate: true })),
     ),
   );
 

@@ -152,8 +152,10 @@ describe('the slice of the open learning space', () => {
     requestTo('/filesharing/v2/fullcategory?ids=5&ids=6').flush([folder(5, 'A', 50)]);
     store.dispatch(actions.highlightFile({ highlightFileWithId: 50 }));
     expectNoRequest();
+    store.dispatch(actions.setIsUploading({ isUploading: true }));
     store.dispatch(actions.highlightFile({ highlightFileWithId: 51 }));
     requestTo('/filesharing/v2/fullcategory?ids=5&ids=6').flush([folder(5, 'A', 50, 51)]);
+    expect(select(selectors.selectIsUploading)(), 'the upload goes on').toBe(true);
 
     // Whoever has got it isn't asked again to agree.
     store.dispatch(updateTrackingSuccess({ fileId: 51 }));
