@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { type ActivityStatus, billboardImageOf } from './activity';
+import { billboardImageOf, isToBeDone } from './activity';
 import type { ActivityTocState } from './activity-toc.reducer';
 import type { ActivityState } from './activity.reducer';
 
@@ -57,13 +57,9 @@ export const selectActivityCompletedActivitiesCount = createSelector(
   (activities) => activities.filter(({ passed }) => passed).length,
 );
 
-const TO_BE_DONE: (ActivityStatus | undefined)[] = ['NOT_STARTED', 'IN_PROGRESS', 'ONGOING'];
-
 /** What the learner is to do next. */
 export const selectActivityCurrentActivity = createSelector(selectActivityChildren, (steps) =>
-  steps
-    .find(({ status }) => status !== 'PASSED')
-    ?.children?.find(({ status }) => TO_BE_DONE.includes(status)),
+  steps.find(({ status }) => status !== 'PASSED')?.children?.find(isToBeDone),
 );
 export const selectActivityCurrentActivityStatus = createSelector(
   selectActivityCurrentActivity,

@@ -192,6 +192,10 @@ export const canStart = ({ open, visibilityType }: Activity, isHandheld: boolean
   open === true &&
   !(isHandheld && (visibilityType === 'HIDE_MESSAGE' || visibilityType === 'HIDE_NO_MESSAGE'));
 
+/** Whether the learner has something left to do. What waits for somebody else isn't counted. */
+export const isToBeDone = ({ status }: Activity): boolean =>
+  status === 'NOT_STARTED' || status === 'IN_PROGRESS' || status === 'ONGOING';
+
 /** Whether it plays at an outside provider, who also has the picture. */
 export const isFromProvider = ({ type }: Activity): boolean =>
   type === ActivityType.PERCIPIO || type === ActivityType.GO1;

@@ -1,4 +1,4 @@
-import type { Activity } from '@app/activities/data';
+import { isToBeDone } from '@app/activities/data';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { FeedUser } from './feed-event';
 import { isFacilitatorRole } from './learning-space';
@@ -82,15 +82,12 @@ export const selectUserSpaceCurrentStepIndex = createSelector(selectUserSpaceEdu
 export const selectUserSpaceCurrentActivity = createSelector(
   selectUserSpaceEduSteps,
   selectUserSpaceCurrentStepIndex,
-  (steps, index) => steps[index]?.activities.find(isToDo),
+  (steps, index) => steps[index]?.activities.find(isToBeDone),
 );
 export const selectUserSpaceCurrentActivityStatus = createSelector(
   selectUserSpaceCurrentActivity,
   (activity) => activity?.status,
 );
-
-const isToDo = ({ status }: Activity): boolean =>
-  status === 'NOT_STARTED' || status === 'ONGOING' || status === 'IN_PROGRESS';
 
 // Its members
 
