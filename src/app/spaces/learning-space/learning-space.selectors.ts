@@ -84,10 +84,6 @@ export const selectUserSpaceCurrentActivity = createSelector(
   selectUserSpaceCurrentStepIndex,
   (steps, index) => steps[index]?.activities.find(isToBeDone),
 );
-export const selectUserSpaceCurrentActivityStatus = createSelector(
-  selectUserSpaceCurrentActivity,
-  (activity) => activity?.status,
-);
 
 // Its members
 
@@ -216,11 +212,6 @@ export const selectFacilitatorUserSpace = (userId: number) =>
   createSelector(selectLearningSpace, ({ facilitatorUserSpaces }) => facilitatorUserSpaces[userId]);
 export const selectFacilitatorUserSpaceEduSteps = (userId: number) =>
   createSelector(selectFacilitatorUserSpace(userId), (space) => space?.eduSteps);
-export const selectFacilitatorUserSpaceLoading = (userId: number) =>
-  createSelector(
-    selectLoadingStatus,
-    ({ facilitatorUserSpaces }) => facilitatorUserSpaces[userId] === true,
-  );
 export const selectFacilitatorUserSpaceFailure = (userId: number) =>
   createSelector(selectFailures, (failures) => failures?.facilitatorUserSpaces?.[userId]);
 export const selectFacilitatorUserSpaceExpanded = (userId: number) =>

@@ -277,6 +277,6 @@ describe('the next activity in a learning space', () => {
     open(1);
     requestTo('/learningspace/userspace/1').flush(space({ eduSteps: steps }));
     expect(select(selectors.selectUserSpaceCurrentStepIndex)()).toBe(index);
-    expect(select(selectors.selectUserSpaceCurrentActivityStatus)()).toBe(next);
+    expect(select(selectors.selectUserSpaceCurrentActivity)()?.status).toBe(next);
   });
 });
