@@ -4,8 +4,9 @@ import { purgeActivity, purgeToc } from '@app/activities/data/activity.actions';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
-import { filter, map, mergeMap } from 'rxjs';
+import { filter, map, mergeMap, startWith, switchMap, take } from 'rxjs';
 import { purgeUserSpace } from './learning-space.actions';
 
 /** After a course or a file, what the screens know of the user's progress is out of date. */
@@ -22,8 +23,16 @@ export class LearningSpaceInvalidateEffects {
   readonly learningSpaceInvalidateStoreWithEndOfContent$ = createEffect(() =>
     this.actions$.pipe(
       ofType(contentHasEnded),
-      // A file that was opened in the space itself leaves the user there.
-      filter(() => !this.url().startsWith('/v2/learningspace/')),
+      // A file that was opened in the space itself leaves the user there. So the space stays until
+      // they go.
+      switchMap(() =>
+        this.actions$.pipe(
+          ofType(ROUTER_NAVIGATED),
+          startWith(undefined),
+          filter(() => !this.url().startsWith('/v2/learningspace/')),
+          take(1),
+        ),
+      ),
       map(() => purgeUserSpace()),
     ),
   );

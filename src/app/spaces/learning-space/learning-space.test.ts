@@ -4,6 +4,7 @@ import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
 import { replyToMessageSuccess } from '@app/social/community/community.actions';
 import { TestBed } from '@angular/core/testing';
 import { HttpTestingController } from '@angular/common/http/testing';
+import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import type { FeedEvent } from './feed-event';
@@ -111,6 +112,10 @@ describe('the slice of the open learning space', () => {
     store.dispatch(contentHasEnded());
     open(1);
     expectNoRequest();
+    goTo('/v2/home');
+    store.dispatch({ type: ROUTER_NAVIGATED });
+    open(1);
+    requestTo('/learningspace/userspace/1').flush(space());
     goTo('/v2/activities/readmore/FILESHARING/7/8');
     store.dispatch(contentHasEnded());
     open(1);
