@@ -5,22 +5,14 @@ import {
   contentChild,
   effect,
   input,
-  output,
   signal,
   TemplateRef,
 } from '@angular/core';
 import { MatTabLink, MatTabNav, MatTabNavPanel } from '@angular/material/tabs';
 import { RouterLink } from '@angular/router';
-import type { Reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { type WidgetHeightReport, WidgetFrameComponent } from '@app/dashboard/widget';
-import type { CourseOrder } from './course-order';
-
-export interface OrderTab {
-  /** The key of its text. */
-  label: string;
-  orders: CourseOrder[];
-}
+import { WidgetFrameComponent } from '@app/dashboard/widget';
+import type { OrderWidget } from './order-widget';
 
 /** The card's height when its tab has nothing to show. */
 const EMPTY_HEIGHT = 100;
@@ -44,27 +36,24 @@ const EMPTY_HEIGHT = 100;
   styleUrl: './order-tabs.component.scss',
 })
 export class OrderTabsComponent {
-  readonly answer = input.required<Reloadable<CourseOrder[]>>();
-  readonly tabs = input.required<OrderTab[]>();
-  /** Gives the key of the text that tells how an order stands. */
-  readonly statusOf = input.required<(order: CourseOrder) => string>();
-  readonly widgetIndex = input.required<number>();
-  readonly widgetHeight = input.required<number>();
-  readonly suppliedHeightForWidgetWithIndex = output<WidgetHeightReport>();
+  readonly widget = input.required<OrderWidget>();
 
   protected readonly action = contentChild(TemplateRef);
   protected readonly selected = signal(0);
-  protected readonly orders = computed(() => this.tabs()[this.selected()]!.orders);
+  protected readonly orders = computed(() => {
+    const { orders, tabs } = this.widget();
+    return orders.value()?.filter(tabs[this.selected()]!.shows);
+  });
 
   constructor() {
     effect(() => {
-      const { value, error } = this.answer();
+      const widget = this.widget();
+      const orders = this.orders();
       // As long as nothing is known, the card keeps its height.
-      if (!value() && !error()) return;
-      const isEmpty = value() && this.orders().length === 0;
-      this.suppliedHeightForWidgetWithIndex.emit({
-        anIndex: this.widgetIndex(),
-        aHeight: isEmpty ? EMPTY_HEIGHT : this.widgetHeight(),
+      if (!orders && !widget.orders.error()) return;
+      widget.suppliedHeightForWidgetWithIndex.emit({
+        anIndex: widget.widgetIndex(),
+        aHeight: orders?.length === 0 ? EMPTY_HEIGHT : widget.widgetHeight(),
       });
     });
   }
