@@ -13,6 +13,7 @@ import {
 import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
@@ -29,6 +30,7 @@ const NOBODY = { firstName: '', lastName: '', email: '' };
 @Component({
   selector: 'vl-widget-ordercourse-customer-addparticipant',
   imports: [
+    EnterLeaveAnimation,
     FailedListComponent,
     FormField,
     FormRoot,
