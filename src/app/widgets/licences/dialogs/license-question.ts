@@ -1,7 +1,7 @@
 import { inject, type Type } from '@angular/core';
 import type { FormOptions } from '@angular/forms/signals';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { attempt } from '@app/core/view/attempt';
 
 /** What a dialog about licences is about, and who takes the answer to the server. */
 export interface LicenseQuestion<Subject, Answer> {
@@ -36,17 +36,13 @@ export function licenseQuestions(changed: () => void) {
  */
 export function closeWhenSent<T>(send: () => Promise<unknown>): FormOptions<T> {
   const dialog = inject(MatDialogRef);
-  const failureNotice = inject(FailureNotice);
+  const sending = attempt(async () => {
+    await send();
+    dialog.close();
+  });
   return {
     submission: {
-      action: async () => {
-        try {
-          await send();
-          dialog.close();
-        } catch (error) {
-          void failureNotice.tell(error);
-        }
-      },
+      action: () => sending.run(),
       onInvalid: (field) => field().errorSummary()[0]?.fieldTree().focusBoundControl(),
     },
   };
