@@ -96,8 +96,7 @@ export class GroupFieldComponent {
     this.query,
   );
 
-  protected readonly titleOf = (group?: ManagedGroup | string): string =>
-    typeof group === 'object' ? group.title : (group ?? '');
+  protected readonly titleOf = ({ title }: ManagedGroup): string => title;
 
   protected onTyped(text: string): void {
     this.groupId.set(NO_GROUP);
