@@ -3,12 +3,10 @@ import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { DateFieldComponent } from '@app/ui/date-field.component';
-import { EmptyListComponent } from '@app/ui/empty-list.component';
-import { FailedListComponent } from '@app/ui/failed-list.component';
-import { SpinnerComponent } from '@app/ui/spinner.component';
 import { firstValueFrom } from 'rxjs';
 import { courseQuery, dayText, GroupFieldComponent, NO_GROUP } from '../../search';
 import { FileLineComponent } from '../file-line.component';
+import { FoundComponent } from '../found.component';
 import type { OnTheJobPeriod } from '../on-the-job';
 import { OnTheJobWidgetService } from '../on-the-job-widget.service';
 import { CourseRegistrationsComponent } from './course-registrations.component';
@@ -19,15 +17,13 @@ import { CourseRegistrationsComponent } from './course-registrations.component';
   imports: [
     CourseRegistrationsComponent,
     DateFieldComponent,
-    EmptyListComponent,
-    FailedListComponent,
     FileLineComponent,
+    FoundComponent,
     GroupFieldComponent,
     I18nKeyPipe,
     MatFormField,
     MatInput,
     MatLabel,
-    SpinnerComponent,
   ],
   templateUrl: './on-the-job-courses.component.html',
   styleUrl: './on-the-job-courses.component.scss',

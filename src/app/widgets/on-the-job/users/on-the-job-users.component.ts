@@ -3,9 +3,9 @@ import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
+import { FoundComponent } from '../found.component';
 import type { OnTheJobUser } from '../on-the-job';
 import { OnTheJobWidgetService } from '../on-the-job-widget.service';
 import { UserRegistrationsComponent } from './user-registrations.component';
@@ -16,9 +16,9 @@ const NOTHING_TYPED = { username: '', firstname: '', lastname: '', email: '' };
 @Component({
   selector: 'vl-widget-onthejob-users',
   imports: [
-    EmptyListComponent,
     FailedListComponent,
     FormField,
+    FoundComponent,
     I18nKeyPipe,
     MatFormField,
     MatInput,

@@ -7,14 +7,12 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
 import { DateFieldComponent } from '@app/ui/date-field.component';
-import { EmptyListComponent } from '@app/ui/empty-list.component';
-import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
-import { SpinnerComponent } from '@app/ui/spinner.component';
 import { firstValueFrom } from 'rxjs';
 import { courseQuery, dayText, NO_GROUP } from '../../search';
+import { FoundComponent } from '../found.component';
 import {
   isStored,
   type OnTheJobCourseSummary,
@@ -41,10 +39,9 @@ interface Editing {
   selector: 'vl-onthejob-editor',
   imports: [
     DateFieldComponent,
-    EmptyListComponent,
-    FailedListComponent,
     FileUploadComponent,
     FormField,
+    FoundComponent,
     I18nKeyPipe,
     MatFormField,
     MatInput,
@@ -53,7 +50,6 @@ interface Editing {
     OutsideLinksDirective,
     RichTextEditorComponent,
     SafePipe,
-    SpinnerComponent,
     ValignOnKbdFocusDirective,
   ],
   templateUrl: './registration-editor.component.html',
