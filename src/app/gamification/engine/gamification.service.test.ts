@@ -108,6 +108,19 @@ describe('GamificationService', () => {
     expect(game.getCurrentRewardsTotal()).toBe(12);
   });
 
+  it('takes no late answer for a level or game that the player has left', async () => {
+    const data = (initialRewards: number) => ({ levels: [], challenges: [], initialRewards });
+    let answerLate = (_data: object) => {};
+    const late = new Promise((resolve) => (answerLate = resolve));
+    const answers = [data(0), late, data(3)];
+    const { game } = await start({}, { '/start/5/40': () => answers.shift() });
+    const left = game.loadGame();
+    expect(await game.loadGame()).toBe(true);
+    answerLate(data(5));
+    expect(await left).toBe(false);
+    expect(game.getCurrentRewardsTotal()).toBe(3);
+  });
+
   it('sends the answers of a level with lives together, and those of a lost run never', async () => {
     const { game, answer, posts } = await start({});
     answer(false);

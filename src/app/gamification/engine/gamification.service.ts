@@ -209,14 +209,9 @@ export class GamificationService {
 
   /** Loads the game of the current item with all points that were won, so that none counts twice. */
   async loadGame(): Promise<boolean> {
-    const item = this.sequencer.currentSequenceItem();
-    const accessId = this.sequencer.currentComponentAccessId;
-    if (!item || accessId === null) return false;
-    const data = await this.trouble.attempt(async () => {
-      await this.answers.sendAll();
-      const challenge = this.runState().challengeUserMapping;
-      return this.data.getGameDataWithIdAndComponentAccessId(item.id, accessId, challenge);
-    });
+    const data = await this.load((...game) =>
+      this.data.getGameDataWithIdAndComponentAccessId(...game),
+    );
     if (!data) return false;
     this.gameData.set(data);
     const { challengeUserMapping: played } = this.runState();
@@ -229,48 +224,63 @@ export class GamificationService {
   }
 
   async retrieveHiscoreData(): Promise<boolean> {
-    const item = this.sequencer.currentSequenceItem();
-    const accessId = this.sequencer.currentComponentAccessId;
-    if (!item || accessId === null) return false;
-    const hiscores = await this.trouble.attempt(async () => {
-      await this.answers.sendAll();
-      const challenge = this.runState().challengeUserMapping;
-      return this.data.retrieveHiscoreData(item.id, accessId, challenge);
-    });
+    const hiscores = await this.load((...game) => this.data.retrieveHiscoreData(...game));
     if (hiscores) this.hiscoreData.set(hiscores);
     return hiscores !== undefined;
+  }
+
+  /** Stands for what the game waits for. What was asked for earlier concerns a game that was left. */
+  private latestLoad = {};
+
+  private async load<T>(
+    request: (item: number, access: number, challenge?: GameChallengeOfUser) => Promise<T>,
+  ): Promise<T | undefined> {
+    const item = this.sequencer.currentSequenceItem();
+    const accessId = this.sequencer.currentComponentAccessId;
+    if (!item || accessId === null) return undefined;
+    const load = (this.latestLoad = {});
+    const answer = await this.trouble.attempt(async () => {
+      await this.answers.sendAll();
+      return request(item.id, accessId, this.getCurrentChallenge());
+    });
+    return load === this.latestLoad ? answer : undefined;
   }
 
   // Challenges. These fail as their requests do: the screen that asks says why, and goes on.
 
   async updateUserChallenges(): Promise<void> {
-    this.setChallenges(await this.data.getUserChallenges(this.gameData()!.sessionId));
+    await this.keepChallenges((session) => this.data.getUserChallenges(session));
   }
 
   async setStatusForUserChallenge(
     id: number,
     status: GameChallengeOfUser['status'],
   ): Promise<void> {
-    this.setChallenges(await this.data.setStatusForUserChallenge(id, status));
+    await this.keepChallenges(() => this.data.setStatusForUserChallenge(id, status));
   }
 
-  /** Resolves with the challenge as the server has it: for a new one, the player's latest. */
+  /** Resolves with the player's latest challenge: the one that was saved, if it's new. */
   async postSaveChallenge(challenge: GameChallenge): Promise<GameChallenge | undefined> {
-    const all = await this.data.postSaveChallenge(challenge, this.gameData()!.sessionId);
-    this.setChallenges(all);
-    const saved =
-      challenge.id === undefined
-        ? all.filter(isOwned).toSorted((one, other) => other.id - one.id)[0]
-        : all.find((one) => one.challenge.id === challenge.id);
-    return saved?.challenge;
+    const all = await this.keepChallenges((session) =>
+      this.data.postSaveChallenge(challenge, session),
+    );
+    return all.filter(isOwned).toSorted((one, other) => other.id - one.id)[0]?.challenge;
   }
 
   async deleteOwnedChallengeWithId(id: number): Promise<void> {
-    this.setChallenges(await this.data.deleteOwnedChallengeWithId(id));
+    await this.keepChallenges(() => this.data.deleteOwnedChallengeWithId(id));
   }
 
-  private setChallenges(challenges: GameChallengeOfUser[]): void {
-    this.gameData.update((data) => data && { ...data, challenges });
+  private async keepChallenges(
+    request: (sessionId: number) => Promise<GameChallengeOfUser[]>,
+  ): Promise<GameChallengeOfUser[]> {
+    const { sessionId } = this.gameData()!;
+    const challenges = await request(sessionId);
+    // The player may be at another game by now.
+    this.gameData.update((data) =>
+      data?.sessionId === sessionId ? { ...data, challenges } : data,
+    );
+    return challenges;
   }
 
   // Pictures, each with an address of its own, so that none comes from the browser's store
