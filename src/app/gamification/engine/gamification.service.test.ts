@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { fakeServer } from '@testing/server';
 import type { GamificationGameData } from './game-data';
@@ -106,6 +107,16 @@ describe('GamificationService', () => {
     );
     expect(requests.at(-1)!.url).toContain('/start/');
     expect(game.getCurrentRewardsTotal()).toBe(12);
+  });
+
+  it('tells of an answer that the server will never take, and goes on without it', async () => {
+    const tell = vi.spyOn(FailureNotice.prototype, 'tell').mockResolvedValue();
+    const { game, answer, posts } = await start({}, { '/answer/boolean': 400 });
+    answer(true);
+    game.postAnswerForQuestion();
+    expect(await game.loadGame()).toBe(true);
+    expect(posts()).toHaveLength(1);
+    expect(tell).toHaveBeenCalledOnce();
   });
 
   it('takes no late answer for a level or game that the player has left', async () => {

@@ -1,6 +1,7 @@
 import { computed, inject, Service, signal } from '@angular/core';
 import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import type {
   GamificationAggregatedAnswer,
@@ -48,6 +49,7 @@ const NEW_RUN: GamificationRunState = {
 @Service()
 export class GamificationService {
   private readonly data = inject(GamificationDataService);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly prefix = inject(CoreWebServices).cwsUrlPrefix;
   private readonly sequencer = inject(SequencerService);
   private readonly trouble = inject(CourseTroubleService);
@@ -166,7 +168,7 @@ export class GamificationService {
   /** Answers of a level with lives, which only count when the run isn't lost. */
   private aggregatedAnswersForLevel: GamificationAggregatedAnswer[] = [];
   /** Those on their way to the server. */
-  private readonly answers = new Outbox();
+  private readonly answers = new Outbox((reason) => void this.failureNotice.tell(reason));
 
   postAnswerForQuestion(): void {
     const answer = this.currentAnswer();

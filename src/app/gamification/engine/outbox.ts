@@ -1,20 +1,34 @@
-/** Sends things one after the other. What fails stays, and goes out before what comes next. */
+import { HttpErrorResponse } from '@angular/common/http';
+
+/** After these, the server will say the same each time. A session that has run out can be renewed. */
+const FINAL = [400, 403, 404, 409, 410, 422];
+
+/**
+ * Sends things one after the other. What fails stays, and goes out before what comes next. Only what
+ * the server will never take is given up, such as an answer in a challenge that has been deleted: it
+ * would hold up all others for good.
+ */
 export class Outbox {
   private readonly unsent: (() => Promise<void>)[] = [];
   private sending = Promise.resolve();
+
+  constructor(private readonly onGivenUp: (reason: HttpErrorResponse) => void) {}
 
   add(send: () => Promise<void>): void {
     this.unsent.push(send);
     this.sendAll().catch(() => undefined);
   }
 
-  /** Resolves when everything is sent, and rejects when one thing can't be. */
+  /** Resolves when nothing waits any more, and rejects when one thing can't be sent now. */
   sendAll(): Promise<void> {
     this.sending = this.sending
       .catch(() => undefined)
       .then(async () => {
         for (let next = this.unsent[0]; next; next = this.unsent[0]) {
-          await next();
+          await next().catch((error: unknown) => {
+            if (!(error instanceof HttpErrorResponse && FINAL.includes(error.status))) throw error;
+            this.onGivenUp(error);
+          });
           this.unsent.shift();
         }
       });
