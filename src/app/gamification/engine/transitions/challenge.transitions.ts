@@ -1,7 +1,14 @@
 import type { GameChallenge } from '@app/core/events/game-events';
 import { GamificationActionType as Action } from '../game-action';
 import type { GameMachine, Transitions } from '../game-machine';
-import { finishRun, hideStartScreen, next, showRanking, startQuestions } from './shared-moves';
+import {
+  finishRun,
+  hideStartScreen,
+  next,
+  reload,
+  showRanking,
+  startQuestions,
+} from './shared-moves';
 
 /** The screens on which players challenge each other. */
 export function challengeTransitions(machine: GameMachine): Transitions {
@@ -14,6 +21,17 @@ export function challengeTransitions(machine: GameMachine): Transitions {
   };
   const hideList = (): void => tell('CHALLENGES_HIDE_CONTENTS', { duration: 0.5 });
 
+  /** For a new challenge, or to change one. */
+  const openForm = (challengeModel?: GameChallenge): void => {
+    if (!leaves('challenges')) return;
+    play('CLICK_START_BUTTON');
+    hideList();
+    after(500, () => {
+      tell('CHALLENGES_SHOW_CREATE_CHALLENGE', { duration: 0.5, challengeModel });
+      enter('challenge-form');
+    });
+  };
+
   /** Stays on the form when the server doesn't take the challenge. */
   const save = (challenge: GameChallenge, follow: (saved?: GameChallenge) => void): void => {
     if (!leaves('challenge-form')) return;
@@ -22,6 +40,7 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       game.postSaveChallenge(challenge),
       (saved) => {
         enter('challenge-form');
+        tell('GENERAL_DATA_DID_LOAD');
         tell('CHALLENGES_CHALLENGE_DID_SAVE');
         follow(saved);
       },
@@ -94,48 +113,22 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       game.change({ challengeUserMapping: challenge, gameSessionHasBeenStarted: true });
       play('CLICK_START_BUTTON');
       hideList();
-      after(500, () => {
-        tell('GENERAL_DATA_WILL_LOAD');
-        when(game.loadGame(), (isThere) => {
-          if (!isThere) return;
-          tell('GENERAL_DATA_DID_LOAD');
-          // Level and lives are those of the points in this challenge.
-          game.prepareRunState();
-          dispatch({ type: Action.CHALLENGES_LEVEL_READY });
-        });
-      });
+      after(500, () => reload(machine, { type: Action.CHALLENGES_LEVEL_READY }));
     },
     CHALLENGES_LEVEL_READY: () => {
+      // Level and lives are those of the points in this challenge.
+      game.prepareRunState();
       if (game.getPlayerHasFinishedChallenge() || !game.getCurrentElement()) finishRun(machine);
       else startQuestions(machine);
     },
 
-    CHALLENGES_GO_TO_CREATE: () => {
-      if (!leaves('challenges')) return;
-      play('CLICK_START_BUTTON');
-      hideList();
-      after(500, () => {
-        tell('CHALLENGES_SHOW_CREATE_CHALLENGE', { duration: 0.5 });
-        enter('challenge-form');
-      });
-    },
-    CHALLENGES_GO_TO_EDIT: ({ challengeModel }) => {
-      if (!leaves('challenges')) return;
-      play('CLICK_START_BUTTON');
-      hideList();
-      after(500, () => {
-        tell('CHALLENGES_SHOW_CREATE_CHALLENGE', { duration: 0.5, challengeModel });
-        enter('challenge-form');
-      });
-    },
+    CHALLENGES_GO_TO_CREATE: () => openForm(),
+    CHALLENGES_GO_TO_EDIT: ({ challengeModel }) => openForm(challengeModel),
     CHALLENGES_CREATE_GO_TO_CHALLENGES: () => {
       if (!leaves('challenge-form')) return;
       play('CLICK_ENTRY');
       tell('CHALLENGES_HIDE_CREATE_CHALLENGE', { duration: 0.5 });
-      after(500, () => {
-        tell('GENERAL_DATA_DID_LOAD');
-        showList();
-      });
+      after(500, showList);
     },
     CHALLENGES_SAVE_CHALLENGE: ({ challengeModel }) =>
       save(challengeModel, () => dispatch({ type: Action.CHALLENGES_CREATE_GO_TO_CHALLENGES })),
@@ -145,7 +138,6 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       save(challengeModel, () => manage(challengeModel)),
 
     CHALLENGES_GO_TO_MANAGE_PARTICIPANTS: ({ challengeModel }) => {
-      tell('GENERAL_DATA_DID_LOAD');
       tell('CHALLENGES_HIDE_CREATE_CHALLENGE', { duration: 0.5 });
       tell('CHALLENGES_SHOW_MANAGE_PARTICIPANTS', { duration: 0.5, delay: 0.5, challengeModel });
       enter('participants');
@@ -154,10 +146,7 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       if (!leaves('participants')) return;
       play('CLICK_ENTRY');
       tell('CHALLENGES_HIDE_MANAGE_PARTICIPANTS', { duration: 0.5 });
-      after(500, () => {
-        tell('GENERAL_DATA_DID_LOAD');
-        showList();
-      });
+      after(500, showList);
     },
     CHALLENGES_MANAGE_PARTICIPANTS_GO_TO_CREATE_CHALLENGE: ({ challengeModel }) => {
       if (!leaves('participants')) return;

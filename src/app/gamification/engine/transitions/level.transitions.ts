@@ -1,6 +1,6 @@
 import { GamificationActionType as Action } from '../game-action';
 import type { GameMachine, Transitions } from '../game-machine';
-import { finishRun, next, startQuestions } from './shared-moves';
+import { finishRun, next, reload, startQuestions } from './shared-moves';
 
 /** Questions and answers, lives, and the way from level to level. */
 export function levelTransitions(machine: GameMachine): Transitions {
@@ -25,21 +25,12 @@ export function levelTransitions(machine: GameMachine): Transitions {
     });
   };
 
-  const loadAndRestart = (): void => {
-    tell('GENERAL_DATA_WILL_LOAD');
-    when(game.loadGame(), (isThere) => {
-      if (!isThere) return;
-      tell('GENERAL_DATA_DID_LOAD');
-      dispatch(next.level);
-    });
-  };
-
   return {
     LEVEL_READY: () => {
       game.prepareRunState();
       const { elements, trainingMode } = game.gameData()!;
-      const canPlay = elements.length > 0 && !game.getPlayerHasReachedMaxPoints();
-      if (canPlay || (trainingMode && elements.length > 0)) startQuestions(machine);
+      const canPlay = trainingMode || !game.getPlayerHasReachedMaxPoints();
+      if (canPlay && elements.length > 0) startQuestions(machine);
       else finishRun(machine);
     },
     LEVEL_SHOW_CONTENTS: () => {
@@ -102,9 +93,8 @@ export function levelTransitions(machine: GameMachine): Transitions {
       tell('LEVEL_HIDE_FEEDBACK', { duration: 0.5, delay: 0.45 });
       after(1250, () => {
         if (game.getPlayerHasFinishedChallenge()) finishRun(machine);
-        else if (game.getLevelSetsCapOnLives() && game.getWillResetLevel()) {
-          dispatch({ type: Action.LEVEL_SHOW_WILL_RESET });
-        } else if (game.getWillLevelUp()) dispatch({ type: Action.LEVEL_UP });
+        else if (game.getWillResetLevel()) dispatch({ type: Action.LEVEL_SHOW_WILL_RESET });
+        else if (game.getWillLevelUp()) dispatch({ type: Action.LEVEL_UP });
         else dispatch({ type: Action.LEVEL_ADVANCE_TO_NEXT_ELEMENT });
       });
     },
@@ -148,7 +138,7 @@ export function levelTransitions(machine: GameMachine): Transitions {
       if (!leaves('will-reset')) return;
       tell('LEVEL_HIDE_WILL_RESET', { duration: 0.5 });
       game.purgeAggregatedAnswersForLevel();
-      after(1000, loadAndRestart);
+      after(1000, () => reload(machine, next.level));
     },
 
     LEVEL_COMPLETION_MESSAGE_SHOW: () => {
@@ -174,12 +164,7 @@ export function levelTransitions(machine: GameMachine): Transitions {
       game.purgeAggregatedAnswersForLevel();
       game.change({ challengeUserMapping: undefined });
       tell('GENERAL_ABANDON_SHIP', { duration: 0.5 });
-      tell('GENERAL_DATA_WILL_LOAD');
-      when(game.loadGame(), (isThere) => {
-        if (!isThere) return;
-        tell('GENERAL_DATA_DID_LOAD');
-        dispatch(follow);
-      });
+      reload(machine, follow);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { GamificationActionType } from '../game-action';
+import { type GameAction, GamificationActionType } from '../game-action';
 import type { GameMachine } from '../game-machine';
 
 /** Takes the start screen away. Only a run takes its exit button by itself. */
@@ -12,6 +12,22 @@ export function hideStartScreen({ tell }: GameMachine, hidesExitButton = false):
   tell('STARTSCREEN_HIDE_BADGE', { duration: 0.5, delay: 1.25 });
   if (hidesExitButton) tell('STARTSCREEN_HIDE_EXIT_BUTTON', { duration: 0.5, delay: 1.5 });
   tell('STARTSCREEN_HIDE_CONTAINER', { duration: 0.5, delay: 1.75 });
+}
+
+/** Loads the game anew, and goes on after a pause. */
+export function reload(
+  { game, dispatch, tell, after, when }: GameMachine,
+  follow: GameAction,
+  pause = 0,
+): void {
+  tell('GENERAL_DATA_WILL_LOAD');
+  when(game.loadGame(), (isThere) => {
+    if (!isThere) return;
+    after(pause, () => {
+      tell('GENERAL_DATA_DID_LOAD');
+      dispatch(follow);
+    });
+  });
 }
 
 /** Fetches the ranking, shows it, and leads to the player's own row. */

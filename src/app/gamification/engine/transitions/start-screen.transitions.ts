@@ -1,21 +1,14 @@
 import { type GameAction, GamificationActionType } from '../game-action';
 import type { GameMachine, Transitions } from '../game-machine';
-import { hideStartScreen, next, showRanking } from './shared-moves';
+import { hideStartScreen, next, reload, showRanking } from './shared-moves';
 
 /** The start screen, the ranking, and leaving the game. */
 export function startScreenTransitions(machine: GameMachine): Transitions {
-  const { game, dispatch, tell, play, after, when, enter, leaves, leave } = machine;
+  const { game, dispatch, tell, play, after, enter, leaves, leave } = machine;
 
   const leaveRanking = (follow: GameAction): void => {
-    tell('GENERAL_DATA_WILL_LOAD');
     tell('HISCORESCREEN_HIDE_CONTENTS', { duration: 0.5 });
-    when(game.loadGame(), (isThere) => {
-      if (!isThere) return;
-      after(750, () => {
-        tell('GENERAL_DATA_DID_LOAD');
-        dispatch(follow);
-      });
-    });
+    reload(machine, follow, 750);
   };
 
   return {
