@@ -102,7 +102,10 @@ export interface GameEvents extends Record<PlainMove, [move: GameMove]> {
   HISCORESCREEN_SCROLLING: [position: { scrollTop: number }];
 
   CHALLENGES_CHALLENGE_DID_SAVE: [];
-  CHALLENGES_DATA_CHANGED: [];
+  /** The server has taken what the player has answered. */
+  CHALLENGES_DATA_CHANGED: [
+    change: { challenge: GameChallengeOfUser; status: GameChallengeOfUser['status'] },
+  ];
   /** To edit a challenge; without one, to make one. */
   CHALLENGES_SHOW_CREATE_CHALLENGE: [move: GameMove & { challengeModel?: GameChallenge }];
   CHALLENGES_SHOW_MANAGE_PARTICIPANTS: [move: GameMove & { challengeModel: GameChallenge }];

@@ -10,12 +10,6 @@ import { GameMessages } from './game-messages.service';
 
 type Status = GameChallengeOfUser['status'];
 
-const MESSAGES: Partial<Record<Status, string>> = {
-  ACCEPTED: 'you_have_accepted',
-  REJECTED: 'you_have_rejected',
-  DELETED: 'you_have_deleted',
-};
-
 /** The player's challenges by what the player has answered, and all that can be done with them. */
 @Component({
   selector: 'vl-gamification-challenges-list',
@@ -47,9 +41,6 @@ export class GamificationChallengesListComponent {
       .filter(({ challenges }) => challenges.length);
   });
 
-  /** What to say when the server has changed a status. */
-  private message = () => {};
-
   protected readonly removal = attempt(async (challenge: GameChallengeOfUser) => {
     const isOwn = isOwner(challenge);
     const answer = await this.questions.confirm(
@@ -76,19 +67,19 @@ export class GamificationChallengesListComponent {
         type: actions.CHALLENGES_ACTIONS_COMPLETE_DELETE_OWN_CHALLENGE,
       });
     }
-    void this.messages.tell('you_have_deleted', { after: challenge.challenge.title });
+    this.tellOf(challenge, 'DELETED');
   });
 
   constructor() {
-    listenToEvents({ CHALLENGES_DATA_CHANGED: () => this.message() });
+    listenToEvents({
+      CHALLENGES_DATA_CHANGED: ({ challenge, status }) => this.tellOf(challenge, status),
+    });
   }
 
   protected userRequestedChangeChallengeStatus(
     challenge: GameChallengeOfUser,
     status: Status,
   ): void {
-    this.message = () =>
-      void this.messages.tell(MESSAGES[status]!, { after: challenge.challenge.title });
     const { CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challenge, status } });
   }
@@ -111,5 +102,9 @@ export class GamificationChallengesListComponent {
   protected userRequestedEditChallenge({ challenge: challengeModel }: GameChallengeOfUser): void {
     const { CHALLENGES_GO_TO_EDIT: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challengeModel } });
+  }
+
+  private tellOf({ challenge }: GameChallengeOfUser, status: Status): void {
+    void this.messages.tell(`you_have_${status.toLowerCase()}`, { after: challenge.title });
   }
 }

@@ -95,7 +95,7 @@ export function challengeTransitions(machine: GameMachine): Transitions {
         () => {
           enter('challenges');
           tell('GENERAL_DATA_DID_LOAD');
-          tell('CHALLENGES_DATA_CHANGED');
+          tell('CHALLENGES_DATA_CHANGED', { challenge, status });
           dispatch({ type: Action.CHALLENGES_ACTIONS_CLICK_GO_TO_CHALLENGES });
         },
         () => enter('challenges'),
