@@ -29,7 +29,7 @@ export interface GamificationRunState {
   timeSpentMillisecondsForCurrentAnswer?: number;
   /** The player's part in the challenge that is played or shown. The main game has none. */
   challengeUserMapping?: GameChallengeOfUser;
-  /** From the start of a run until the start screen shows again. */
+  /** From the start of a run until the start screen shows again, or the ranking of a challenge. */
   gameSessionHasBeenStarted: boolean;
   /** The course has been told that this item is completed. */
   hasCompleted: boolean;

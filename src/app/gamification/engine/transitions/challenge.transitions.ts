@@ -82,7 +82,12 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       );
     },
     CHALLENGES_ADVANCE_TO_HISCORE_SCREEN: ({ challenge }) => {
-      game.change({ challengeUserMapping: challenge, choiceIdOfAnswer: undefined });
+      game.change({
+        challengeUserMapping: challenge,
+        choiceIdOfAnswer: undefined,
+        // Whoever has played another one before only looks at this one, which may be over.
+        gameSessionHasBeenStarted: false,
+      });
       tell('GENERAL_DATA_WILL_LOAD');
       showRanking(machine);
     },

@@ -136,6 +136,22 @@ describe('the machine of the quiz game', () => {
       'HISCORESCREEN_SHOW_CONTENTS',
     ]);
     expect(game.getCurrentChallenge()).toBe(challenge);
+    expect(game.runState().gameSessionHasBeenStarted).toBe(true);
+
+    // Another one's ranking leads into no run: that one may be over.
+    dispatch({ type: Action.HISCORESCREEN_RETURN_TO_CHALLENGE });
+    await vi.advanceTimersByTimeAsync(3000);
+    const other = { ...challenge, id: 10 };
+    dispatch({
+      type: Action.CHALLENGES_ACTIONS_CLICK_GO_TO_HIGHSCORES,
+      args: { challenge: other },
+    });
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(log.at(-1)).toBe('HISCORESCREEN_SHOW_CONTENTS');
+    expect(game.runState()).toMatchObject({
+      challengeUserMapping: other,
+      gameSessionHasBeenStarted: false,
+    });
   });
 
   it('lets nothing happen that still waited when the player left', async () => {
