@@ -93,7 +93,7 @@ export class GamificationChallengesCreateComponent {
     const challengeModel: GameChallenge = {
       ...(this.edited() ?? { ownerId: -1, ownerName: '' }),
       title,
-      maxPoints: Math.max(1, maxPoints),
+      maxPoints,
       rejectUsersInHours,
       startDate: this.start()!.getTime(),
       endDate: this.end()!.getTime(),
@@ -127,7 +127,7 @@ export class GamificationChallengesCreateComponent {
       title: challengeModel?.title ?? '',
       startTime: timeOf(start),
       endTime: timeOf(end),
-      maxPoints: challengeModel?.maxPoints ?? Math.ceil(this.maxPointsForGame() / 2),
+      maxPoints: challengeModel?.maxPoints ?? Math.max(1, Math.floor(this.maxPointsForGame() / 2)),
       rejectUsersInHours: challengeModel?.rejectUsersInHours ?? 0,
     });
     if (!challengeModel) void this.proposeTitle();

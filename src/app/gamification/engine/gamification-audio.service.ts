@@ -27,14 +27,14 @@ export class GamificationAudioService {
     this.isEnabled = true;
   }
 
-  playAudioWithId({ soundEffectWithId, delay = 0, volume }: SoundRequest): void {
+  playAudioWithId({ soundEffectWithId, delay = 0, volume = 1 }: SoundRequest): void {
     const file = FILES[this.resolve(soundEffectWithId) ?? ''];
     if (!this.isEnabled || !file) return;
     const timer = setTimeout(() => {
       this.waiting.delete(timer);
       const player = this.players.get(file) ?? new Audio(`audio/${file}.mp3`);
       this.players.set(file, player);
-      player.volume = volume || 1;
+      player.volume = volume;
       player.currentTime = 0;
       // A browser may refuse sounds until the user has pressed something.
       player.play().catch(() => undefined);
