@@ -64,6 +64,7 @@ import { GAME_SCREENS } from './game-screens';
       -webkit-tap-highlight-color: transparent;
     }
   `,
+  host: { '(window:pagehide)': 'endWithWindow()' },
 })
 export class GamificationComponent implements CoursePlayer {
   private readonly animations = inject(Animations);
@@ -71,6 +72,7 @@ export class GamificationComponent implements CoursePlayer {
   private readonly dispatcher = inject(GamificationDispatchService);
   private readonly events = inject(EventsService);
   private readonly game = inject(GamificationService);
+  private readonly helper = inject(CoursePlaybackHelperService);
   private readonly runtime = inject(RuntimeService);
   private readonly scorm = inject(SCORMService);
   private readonly scormApi = inject(SCORMAPIWrapperService);
@@ -92,16 +94,9 @@ export class GamificationComponent implements CoursePlayer {
     inject(CourseMovesService).attach(this);
     const { actions } = this.dispatcher;
     listenToEvents({
-      LEVEL_INITIALIZE: () => {
-        this.isLoading.set(false);
-        this.dispatcher.dispatchAction({ type: actions.LEVEL_SHOW_CONTENTS });
-      },
+      LEVEL_INITIALIZE: () => this.dispatcher.dispatchAction({ type: actions.LEVEL_SHOW_CONTENTS }),
       LEVEL_TEST_ADD_REWARD: ({ numberOfRewards }) => this.countAnswer(numberOfRewards),
-      HISCORESCREEN_SHOW_CONTENTS: () => {
-        this.isLoading.set(false);
-        void this.reportCompletion();
-      },
-      STARTSCREEN_CLICK_ADVANCE_TO_HISCORE_SCREEN: () => this.isLoading.set(true),
+      HISCORESCREEN_SHOW_CONTENTS: () => void this.reportCompletion(),
       GENERAL_DATA_WILL_LOAD: () => this.isLoading.set(true),
       GENERAL_DATA_DID_LOAD: () => this.isLoading.set(false),
       GENERAL_EXIT_GAME: () => void this.trouble.attempt(() => this.scorm.unloadPage('completed')),
@@ -111,14 +106,8 @@ export class GamificationComponent implements CoursePlayer {
     });
     this.audio.initialize();
 
-    const helper = inject(CoursePlaybackHelperService);
-    const end = () => {
-      if (this.runtime.isApiInUse()) helper.sendExitBeacon();
-    };
-    window.addEventListener('pagehide', end);
     inject(DestroyRef).onDestroy(() => {
       this.launch = {};
-      window.removeEventListener('pagehide', end);
       this.dispatcher.leave();
       this.audio.destroyAudioPlayerInstances();
       this.game.change({ challengeUserMapping: undefined });
@@ -151,6 +140,10 @@ export class GamificationComponent implements CoursePlayer {
     await this.scorm.unloadPage(
       hasPlayed ? 'completed' : () => this.scormApi.doGetValue('cmi.completion_status'),
     );
+  }
+
+  protected endWithWindow(): void {
+    if (this.runtime.isApiInUse()) this.helper.sendExitBeacon();
   }
 
   private async launchGame(launch: object): Promise<void> {
