@@ -46,6 +46,7 @@ export const gameTexts: Texts = {
     hiscore_column_header_name: ['Name', 'Namn'],
 
     // challenges
+    accept: ['Accept', 'Acceptera'],
     accepted: ['Accepted', 'Accepterade'],
     challenge: ['Challenge', 'Utmaning'],
     challenges: ['Challenges', 'Utmaningar'],
@@ -62,6 +63,7 @@ export const gameTexts: Texts = {
     day: ['day', 'dag'],
     days: ['days', 'dagar'],
     delete: ['Delete', 'Ta bort'],
+    edit: ['Change', 'Ändra'],
     ends_in: ['Ends in', 'Slutar om'],
     goal: ['Goal', 'Mål'],
     hour: ['hour', 'timme'],
@@ -72,6 +74,7 @@ export const gameTexts: Texts = {
     owner: ['From', 'Från'],
     pending: ['Your answer, please', 'Svara gärna'],
     period: ['Period', 'Period'],
+    reject: ['Reject', 'Avböj'],
     rejected: ['Rejected', 'Avböjda'],
     you_have_accepted: ['You have accepted', 'Du har accepterat'],
     you_have_deleted: ['You have deleted', 'Du har tagit bort'],
@@ -97,6 +100,7 @@ export const gameTexts: Texts = {
       'modiga|lugna|glada|stora|skoningslösa|snabba|tysta|kvicka',
     ],
     disabled: ['never', 'aldrig'],
+    ends_too_early: ['It has to end after it starts.', 'Den måste sluta efter att den har börjat.'],
     highest_achievable_points: ['all that there are', 'alla som finns'],
     no_limit: ['no limit', 'ingen gräns'],
     save_and_add_participants: ['Save, and invite colleagues', 'Spara och bjud in kollegor'],

@@ -81,8 +81,8 @@ describe('the list of challenges', () => {
     expect(offers).toEqual([
       ['Challenge 1', 'accept', 'reject'],
       // What is played out can't be played.
-      ['Challenge 3', 'hiscores', 'participants', 'edit', 'delete'],
-      ['Challenge 2', 'start_without_challenge', 'hiscores', 'participants', 'reject'],
+      ['Challenge 3', 'highscores', 'participants', 'edit', 'delete'],
+      ['Challenge 2', 'start_without_challenge', 'highscores', 'participants', 'reject'],
       ['Challenge 4', 'accept', 'delete'],
     ]);
   });
