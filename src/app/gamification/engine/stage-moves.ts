@@ -35,6 +35,7 @@ export class StageMoves {
     this.ways.set(tween.target, this.run(tween));
   }
 
+  /** Until it comes, it can't be seen, however it went the last time. */
   appear(
     target: HTMLElement,
     { duration, delay }: GameMove,
@@ -44,6 +45,7 @@ export class StageMoves {
       { scale, opacity: 0 },
       { scale: 1, opacity: 1 },
     ];
+    this.animations.set(target, { opacity: 0 });
     this.lead({ target, from, to, duration, delay, ease, onComplete });
   }
 
