@@ -1,13 +1,14 @@
 import { afterNextRender, ElementRef, inject, Injector, Service } from '@angular/core';
 import type { GameMove } from '@app/core/events/game-events';
-import { StageMoves } from '@app/gamification/engine';
+import { GamificationDispatchService, StageMoves } from '@app/gamification/engine';
 
 /**
  * How the cards between questions come and go: first the card and then its parts, one after the
- * other, and the other way round. Each card provides its own.
+ * other, and the other way round, and how they lead on. Each card provides its own.
  */
 @Service({ autoProvided: false })
 export class CardMoves {
+  private readonly dispatcher = inject(GamificationDispatchService);
   private readonly injector = inject(Injector);
   private readonly moves = inject(StageMoves);
   private readonly card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -26,6 +27,18 @@ export class CardMoves {
 
   celebrate(): void {
     this.moves.burst(this.card, { x: 400, y: 300 }, 0, 24);
+  }
+
+  press(
+    button: HTMLElement,
+    action:
+      | 'LEVEL_ADVANCE_TO_HISCORE_SCREEN'
+      | 'LEVEL_COMPLETION_MESSAGE_HIDE'
+      | 'LEVEL_RESET'
+      | 'LEVEL_UP_HIDE',
+  ): void {
+    this.moves.pulse(button, { duration: 0.25 }, 0.95);
+    this.dispatcher.dispatchAction({ type: this.dispatcher.actions[action] });
   }
 
   leave({ duration, delay = 0 }: GameMove, onComplete: () => void): void {

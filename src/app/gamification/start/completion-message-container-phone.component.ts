@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
 import type { GameMove } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { GamificationDispatchService, StageMoves } from '@app/gamification/engine';
+import { StageMoves } from '@app/gamification/engine';
 import { CardMoves } from './card-moves';
 
 /** Congratulates whoever has won the main game. */
@@ -15,7 +15,11 @@ import { CardMoves } from './card-moves';
       <div class="contents">
         <h2 class="part">{{ 'gamification::main_game_ingame_completion' | i18nkey }}</h2>
         <div class="part buttons">
-          <button #button type="button" (click)="userRequestedContinueButton(button)">
+          <button
+            #button
+            type="button"
+            (click)="card.press(button, 'LEVEL_COMPLETION_MESSAGE_HIDE')"
+          >
             {{ 'gamification::continue' | i18nkey }}
           </button>
         </div>
@@ -25,10 +29,7 @@ import { CardMoves } from './card-moves';
   styleUrl: './card.scss',
 })
 export class GamificationCompletionMessageContainerPhoneComponent {
-  private readonly card = inject(CardMoves);
-  private readonly dispatcher = inject(GamificationDispatchService);
-  private readonly moves = inject(StageMoves);
-
+  protected readonly card = inject(CardMoves);
   protected readonly isShown = signal(false);
 
   constructor() {
@@ -42,10 +43,5 @@ export class GamificationCompletionMessageContainerPhoneComponent {
       LEVEL_COMPLETION_MESSAGE_HIDE: hide,
       GENERAL_ABANDON_SHIP: hide,
     });
-  }
-
-  protected userRequestedContinueButton(button: HTMLElement): void {
-    this.moves.pulse(button, { duration: 0.25 }, 0.95);
-    this.dispatcher.dispatchAction({ type: this.dispatcher.actions.LEVEL_COMPLETION_MESSAGE_HIDE });
   }
 }

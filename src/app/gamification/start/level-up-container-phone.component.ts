@@ -3,12 +3,7 @@ import { listenToEvents } from '@app/core/events/events.service';
 import type { GameMove } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ReplacePipe } from '@app/core/view/text.pipes';
-import {
-  GamificationDispatchService,
-  type GamificationLevel,
-  GamificationService,
-  StageMoves,
-} from '@app/gamification/engine';
+import { type GamificationLevel, GamificationService, StageMoves } from '@app/gamification/engine';
 import { CardMoves } from './card-moves';
 
 /** Celebrates the next level. The player goes on when the server knows of it. */
@@ -46,7 +41,7 @@ import { CardMoves } from './card-moves';
             #button
             type="button"
             [disabled]="!levelUpButtonIsEnabled()"
-            (click)="userRequestedContinueButton(button)"
+            (click)="card.press(button, 'LEVEL_UP_HIDE')"
           >
             {{ 'gamification::continue' | i18nkey }}
           </button>
@@ -57,8 +52,7 @@ import { CardMoves } from './card-moves';
   styleUrl: './card.scss',
 })
 export class GamificationLevelUpContainerPhoneComponent {
-  private readonly card = inject(CardMoves);
-  private readonly dispatcher = inject(GamificationDispatchService);
+  protected readonly card = inject(CardMoves);
   private readonly game = inject(GamificationService);
   private readonly moves = inject(StageMoves);
 
@@ -77,11 +71,6 @@ export class GamificationLevelUpContainerPhoneComponent {
       LEVEL_UP_HIDE: hide,
       GENERAL_ABANDON_SHIP: hide,
     });
-  }
-
-  protected userRequestedContinueButton(button: HTMLElement): void {
-    this.moves.pulse(button, { duration: 0.25 }, 0.95);
-    this.dispatcher.dispatchAction({ type: this.dispatcher.actions.LEVEL_UP_HIDE });
   }
 
   private show(move: GameMove): void {

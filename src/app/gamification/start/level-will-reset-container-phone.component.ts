@@ -3,12 +3,7 @@ import { listenToEvents } from '@app/core/events/events.service';
 import type { GameMove } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ReplacePipe } from '@app/core/view/text.pipes';
-import {
-  GamificationDispatchService,
-  type GamificationLevel,
-  GamificationService,
-  StageMoves,
-} from '@app/gamification/engine';
+import { type GamificationLevel, GamificationService, StageMoves } from '@app/gamification/engine';
 import { CardMoves } from './card-moves';
 
 /** Ends a run whose lives are used up. The player can begin the level again. */
@@ -25,13 +20,13 @@ import { CardMoves } from './card-moves';
           {{ 'gamification::level_lives_info' | i18nkey | replace: ':lives' : level.lives }}.
         </div>
         <div class="part buttons">
-          <button #again type="button" (click)="press(again, 'LEVEL_RESET')">
+          <button #again type="button" (click)="card.press(again, 'LEVEL_RESET')">
             {{ 'gamification::continue' | i18nkey }}
           </button>
           <button
             #ranking
             type="button"
-            (click)="press(ranking, 'LEVEL_ADVANCE_TO_HISCORE_SCREEN')"
+            (click)="card.press(ranking, 'LEVEL_ADVANCE_TO_HISCORE_SCREEN')"
           >
             {{ 'gamification::highscores' | i18nkey }}
           </button>
@@ -42,10 +37,8 @@ import { CardMoves } from './card-moves';
   styleUrl: './card.scss',
 })
 export class GamificationLevelWillResetContainerPhoneComponent {
-  private readonly card = inject(CardMoves);
-  private readonly dispatcher = inject(GamificationDispatchService);
+  protected readonly card = inject(CardMoves);
   private readonly game = inject(GamificationService);
-  private readonly moves = inject(StageMoves);
 
   /** The one that is lost. */
   protected readonly level = signal<GamificationLevel | undefined>(undefined);
@@ -60,13 +53,5 @@ export class GamificationLevelWillResetContainerPhoneComponent {
       LEVEL_HIDE_WILL_RESET: hide,
       GENERAL_ABANDON_SHIP: hide,
     });
-  }
-
-  protected press(
-    button: HTMLElement,
-    action: 'LEVEL_ADVANCE_TO_HISCORE_SCREEN' | 'LEVEL_RESET',
-  ): void {
-    this.moves.pulse(button, { duration: 0.25 }, 0.95);
-    this.dispatcher.dispatchAction({ type: this.dispatcher.actions[action] });
   }
 }
