@@ -10,9 +10,6 @@ import {
   StageMoves,
 } from '@app/gamification/engine';
 
-/** How far the bar goes up from its resting place, below the stars of the run. */
-const WAY_UP = 48;
-
 /**
  * The question that is asked, the time that is left for it, and the way out of the level. While the
  * player thinks, it stands at the upper edge and leaves the room to the answers.
@@ -94,7 +91,7 @@ export class GamificationQuestionPhoneComponent {
       delay: delay + 0.5,
       ease: 'back-out',
     });
-    this.moveTo(-WAY_UP, '40px', delay + 1);
+    this.moveTo(-this.bar.offsetTop, '40px', delay + 1);
     this.stopCountdown();
     if (limit) this.startCountdown(limit, delay + 1.5);
   }

@@ -4,9 +4,6 @@ import type { GameMove } from '@app/core/events/game-events';
 import { GamificationService, StageMoves } from '@app/gamification/engine';
 import { GamificationRewardPhoneComponent, type Reward } from './reward-phone.component';
 
-/** Its height, which it moves up to be out of the way of a question. */
-const HEIGHT = 48;
-
 /** How the run has gone so far: a star for each of its questions. */
 @Component({
   selector: 'vl-gamification-rewards-container-phone',
@@ -82,7 +79,8 @@ export class GamificationRewardsContainerPhoneComponent {
       this.moves.appear(this.element, { duration: 0.5 }, { scale: 0.7 });
       this.slideTo(0);
     }
-    this.slideTo(-HEIGHT, 2);
+    // Out of the way of the question
+    this.slideTo(-this.element.offsetHeight, 2);
   }
 
   /** Stars that are empty already stay as they are. */
