@@ -14,7 +14,7 @@ import { GamificationDispatchService, StageMoves } from '@app/gamification/engin
       #button
       type="button"
       class="vl-gamification-answer-button-phone"
-      [attr.aria-label]="'gamification::confirm' | i18nkey"
+      [attr.aria-label]="'core::ok' | i18nkey"
       (click)="checkAnswer()"
     >
       <span class="material-icons" aria-hidden="true">check</span>
