@@ -26,9 +26,7 @@ type PlainMove =
   | 'HISCORESCREEN_GO_TO_USER'
   | 'HISCORESCREEN_HIDE_CONTENTS'
   | 'HISCORESCREEN_SHOW_CONTENTS'
-  | 'LEVEL_ADVANCE_TO_NEXT_ELEMENT'
   | 'LEVEL_CLICK_CHECK_ANSWER'
-  | 'LEVEL_COMPLETION_MESSAGE_ENABLE_CONTINUE_BUTTON'
   | 'LEVEL_COMPLETION_MESSAGE_HIDE'
   | 'LEVEL_COMPLETION_MESSAGE_SHOW'
   | 'LEVEL_HIDE_CHECK_ANSWER_BUTTON'
@@ -85,8 +83,6 @@ export interface GameEvents extends Record<PlainMove, [move: GameMove]> {
 
   /** A level is ready for its first question. */
   LEVEL_INITIALIZE: [];
-  /** The question stands where it stays. */
-  LEVEL_IS_RUNNING: [];
   LEVEL_RESET_REWARDS_DISPLAY: [];
   /** Neighbours follow each other by so many milliseconds. */
   LEVEL_SHOW_REWARDS: [move: GameMove & { staggerDelay: number }];

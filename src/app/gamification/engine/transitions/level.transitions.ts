@@ -6,8 +6,6 @@ import { finishRun, next, reload, startQuestions } from './shared-moves';
 export function levelTransitions(machine: GameMachine): Transitions {
   const { game, dispatch, tell, play, after, when, enter, isOn, leaves, leave } = machine;
   const swoosh = () => play('SWOOSH_SHORT', { volume: 0.25 });
-  /** Timers of earlier questions say nothing about a later one. */
-  let question = {};
 
   /** Keeps or sends the answer, says whether it was right, and counts it. */
   const showAnswer = (): void => {
@@ -41,10 +39,6 @@ export function levelTransitions(machine: GameMachine): Transitions {
       tell('LEVEL_SHOW_MULTIPLE_CHOICE', { duration: 0.5, delay: 2.75, staggerDelay: 25 });
       tell('LEVEL_SHOW_MEDIA', { duration: 0.5, delay: 2.75 });
       enter('question');
-      const shown = (question = {});
-      after(3250, () => {
-        if (shown === question && isOn('question')) tell('LEVEL_IS_RUNNING');
-      });
     },
     LEVEL_MOUSEOVER_ENTRY: ({ focusedEntry }) =>
       tell('LEVEL_MOUSEOVER_ENTRY', { duration: 0.125, focusedEntry }),
@@ -105,7 +99,6 @@ export function levelTransitions(machine: GameMachine): Transitions {
         if (game.getCurrentChallenge()) finishRun(machine);
         else dispatch({ type: Action.LEVEL_COMPLETION_MESSAGE_SHOW });
       } else if (game.canFetchNextElement()) {
-        tell('LEVEL_ADVANCE_TO_NEXT_ELEMENT', { duration: 0.5 });
         dispatch({ type: Action.LEVEL_SHOW_CONTENTS });
       } else finishRun(machine);
     },
@@ -143,7 +136,6 @@ export function levelTransitions(machine: GameMachine): Transitions {
 
     LEVEL_COMPLETION_MESSAGE_SHOW: () => {
       tell('LEVEL_COMPLETION_MESSAGE_SHOW', { duration: 0.5 });
-      tell('LEVEL_COMPLETION_MESSAGE_ENABLE_CONTINUE_BUTTON', { duration: 0.5, delay: 0.5 });
       enter('completion');
     },
     LEVEL_COMPLETION_MESSAGE_HIDE: () => {
