@@ -13,7 +13,6 @@ test('a teacher gives a student a course and an appointment', async ({ page }) =
 
   await student.getByRole('button', { name: 'Meet' }).click();
   const subject = dialog.getByRole('textbox', { name: 'What is it about?' });
-  // The dialog gives it the focus when it has come up, and would take it from any other field.
   await expect(subject).toBeFocused();
   await subject.fill('The winter window');
   await dialog.getByRole('textbox', { name: 'Where?' }).fill('In the shop');

@@ -2,7 +2,7 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { dialogTexts, oneDialogWith } from '@testing/dialogs';
-import { button } from '@testing/page';
+import { button, field } from '@testing/page';
 import { textsByKey } from '@testing/texts';
 import { ModalDialogComponent } from './modal-dialog.component';
 
@@ -12,7 +12,10 @@ import { ModalDialogComponent } from './modal-dialog.component';
     <vl-modal-dialog #tasks (closed)="closed()" (submitted)="submitted()">
       <span class="vl-modal-dialog-header">Tasks for {{ student() }}</span>
       @if (tasks.isShown()) {
-        <div class="vl-modal-dialog-body"><input aria-label="Title" /></div>
+        <div class="vl-modal-dialog-body">
+          <input aria-label="Title" />
+          <input aria-label="Place" />
+        </div>
       }
       <div class="vl-modal-dialog-footer"><button>Save</button></div>
     </vl-modal-dialog>
@@ -36,6 +39,15 @@ it('shows a part of its screen over the page until the user closes it', async ()
 
   (await button('Open')).click();
   const dialog = await oneDialogWith('Tasks for Ada');
+  // Whoever types while it fades in stays where they are.
+  const place = await field('Place');
+  place.focus();
+  await vi.waitFor(() => {
+    expect(dialog.classList).toContain('mdc-dialog--open');
+    expect(dialog.classList).not.toContain('mdc-dialog--opening');
+  });
+  await fixture.whenStable();
+  expect(document.activeElement).toBe(place);
   (await button('Save')).click();
   expect(submitted).toHaveBeenCalledOnce();
 
@@ -52,7 +64,7 @@ it('shows a part of its screen over the page until the user closes it', async ()
     if (one.textContent === 'Next') one.click();
   });
   await oneDialogWith('Tasks for Bo');
-  expect(document.querySelectorAll('input')).toHaveLength(1);
+  expect(document.querySelectorAll('input')).toHaveLength(2);
 
   fixture.destroy();
   await vi.waitFor(() => expect(dialogTexts()).toEqual([]));

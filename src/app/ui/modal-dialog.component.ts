@@ -146,6 +146,8 @@ export class ModalDialogComponent {
       maxWidth: '95vw',
       disableClose: true,
       closeOnNavigation: false,
+      // Once it has faded in, somebody may type in another field already.
+      delayFocusTrap: false,
     });
     this.dialog = dialog;
     this.isOnPage.set(true);
