@@ -13,8 +13,7 @@ import { assignments } from '../company/assignments.ts';
 import { begin, channels, type Post, postsOf, threads, write } from '../company/discussions.ts';
 import type { Enrolment } from '../company/enrolment.ts';
 import { enrol, enrolments, latestEnrolmentsOf, leave, standingOf } from '../company/enrolments.ts';
-import { groups, withSubgroups } from '../company/groups.ts';
-import { departmentsOf, peopleInCareOf } from '../company/managers.ts';
+import { groupsInCareOf, peopleInCareOf } from '../company/managers.ts';
 import { membersOf, personWithId } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
 import { keepUpload } from '../core/files.routes.ts';
@@ -29,13 +28,11 @@ export function teachingRoutes(server: FastifyInstance): void {
   server.get(`${STUDENTS}/groups`, (request): TeacherStudentGroup[] => {
     const teacher = personOf(request);
     const students = peopleInCareOf(teacher);
-    return departmentsOf(teacher)
-      .flatMap(withSubgroups)
-      .map((group) => {
-        const users = membersOf(group).filter((person) => students.includes(person));
-        const title = inLanguage(group.title, teacher.language);
-        return { id: group.id, title, userCount: users.length, users: users.map(student) };
-      });
+    return groupsInCareOf(teacher).map((group) => {
+      const users = membersOf(group).filter((person) => students.includes(person));
+      const title = inLanguage(group.title, teacher.language);
+      return { id: group.id, title, userCount: users.length, users: users.map(student) };
+    });
   });
 
   server.get(`${STUDENTS}/users/activities`, (request): AvailableCourse[] =>
@@ -119,13 +116,13 @@ export function messageRoutes(server: FastifyInstance): void {
     const { one, all } = formOf(request);
     const title = one('title').trim();
     if (!title) return reply.code(400).send();
-    const members = all('groupids').flatMap((id) =>
-      groups.filter((group) => group.id === Number(id)).flatMap(membersOf),
-    );
-    const people = [...studentsWith(request, all('userids')), ...members].map(({ id }) => id);
-    const author = personOf(request).id;
-    const thread = begin(channels[0]!.id, title, write(author, ''));
-    thread.onlyFor = [author, ...people];
+    const author = personOf(request);
+    const members = groupsInCareOf(author)
+      .filter(({ id }) => all('groupids').includes(String(id)))
+      .flatMap(membersOf);
+    const people = [author, ...studentsWith(request, all('userids')), ...members];
+    const thread = begin(channels[0]!.id, title, write(author.id, ''));
+    thread.onlyFor = people.map(({ id }) => id);
     return reply.send(thread.id);
   });
   server.post<{ Params: { thread: string } }>(
@@ -154,7 +151,9 @@ export function messageRoutes(server: FastifyInstance): void {
       if (post?.person !== personOf(request).id) return reply.code(404).send();
       const files = formOf(request).one('filestosave').split(';').filter(Boolean);
       // An address has no quotation mark that isn't encoded.
-      post.text += files.map((path) => `<p><img src="/vfs${encodeURI(decodeURI(path))}"></p>`);
+      post.text += files
+        .map((path) => `<p><img src="/vfs${encodeURI(decodeURI(path))}"></p>`)
+        .join('');
       return reply.send({});
     },
   );
