@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { form } from '@angular/forms/signals';
 import { MatCheckbox } from '@angular/material/checkbox';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -9,20 +9,12 @@ import { DateFieldComponent } from '@app/ui/date-field.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import {
-  type Addressee,
-  type AvailableCourse,
-  nameOfAddressee,
-  studentsOf,
-  type TeacherStudent,
-} from './teacher-students';
+import { LineFieldComponent } from './line-field.component';
+import type { Addressee, AvailableCourse, TeacherStudent } from './teacher-students';
 import { TeacherStudentsService } from './teacher-students.service';
 
-interface Target {
-  /** Missing for students whom the teacher picks one by one. */
-  to?: Addressee;
-  students: TeacherStudent[];
-}
+/** Students whom the teacher picks one by one have no name together. */
+type Target = Addressee | { name?: undefined; groupId?: undefined; students: TeacherStudent[] };
 
 /**
  * A dialog in which a teacher gives access to courses: to one student, to a group, or to students
@@ -34,10 +26,8 @@ interface Target {
     DateFieldComponent,
     FailedListComponent,
     I18nKeyPipe,
+    LineFieldComponent,
     MatCheckbox,
-    MatFormField,
-    MatInput,
-    MatLabel,
     ModalDialogComponent,
     SafePipe,
     SpinnerComponent,
@@ -50,14 +40,10 @@ export class CourseAccessComponent {
 
   protected readonly dialog = viewChild.required(ModalDialogComponent);
   protected readonly target = signal<Target | undefined>(undefined);
-  protected readonly name = computed(() => {
-    const to = this.target()?.to;
-    return to && nameOfAddressee(to);
-  });
   /** One student alone has no list to look at first. */
   protected readonly hasUserStep = computed(() => {
-    const to = this.target()?.to;
-    return !to || 'group' in to;
+    const { name, groupId } = this.target() ?? {};
+    return name === undefined || groupId !== undefined;
   });
   protected readonly showUsers = signal(false);
   protected readonly selectedUsers = signal<readonly TeacherStudent[]>([]);
@@ -66,9 +52,9 @@ export class CourseAccessComponent {
     () => this.service.getAvailableUserCourses(),
     this.target,
   );
-  protected readonly filter = signal('');
+  protected readonly filter = form(signal(''));
   protected readonly filteredCourses = computed(() => {
-    const text = this.filter().toLocaleLowerCase();
+    const text = this.filter().value().toLocaleLowerCase();
     return this.courses.value()?.filter(({ title }) => title.toLocaleLowerCase().includes(text));
   });
   protected readonly selectedCourses = signal<readonly AvailableCourse[]>([]);
@@ -93,7 +79,7 @@ export class CourseAccessComponent {
   });
 
   open(to: Addressee): void {
-    this.show({ to, students: studentsOf(to) }, studentsOf(to));
+    this.show(to, to.students);
   }
 
   /** Lets the teacher pick some of these. */
@@ -122,7 +108,7 @@ export class CourseAccessComponent {
     this.showUsers.set(this.hasUserStep());
     this.selectedUsers.set(selected);
     this.selectedCourses.set([]);
-    this.filter.set('');
+    this.filter().value.set('');
     this.startDate.set(new Date());
     this.endDate.set(new Date());
     this.dialog().show();

@@ -6,7 +6,8 @@ import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { DateFieldComponent } from '@app/ui/date-field.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
-import { type Addressee, nameOfAddressee } from './teacher-students';
+import { LineFieldComponent } from './line-field.component';
+import type { Addressee } from './teacher-students';
 import { TeacherStudentsService } from './teacher-students.service';
 
 interface Time {
@@ -31,6 +32,7 @@ const NOON: Time = { hour: 12, minute: 0 };
     DateFieldComponent,
     FormField,
     I18nKeyPipe,
+    LineFieldComponent,
     MatCheckbox,
     MatFormField,
     MatInput,
@@ -45,10 +47,6 @@ export class NewAppointmentComponent {
 
   protected readonly dialog = viewChild.required(ModalDialogComponent);
   protected readonly to = signal<Addressee | undefined>(undefined);
-  protected readonly name = computed(() => {
-    const to = this.to();
-    return to && nameOfAddressee(to);
-  });
 
   private readonly appointment = signal(emptyAppointment());
   protected readonly form = form(this.appointment, (path) => {

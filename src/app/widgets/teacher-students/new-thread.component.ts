@@ -1,11 +1,11 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import { form, FormField } from '@angular/forms/signals';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { Component, inject, signal, viewChild } from '@angular/core';
+import { form } from '@angular/forms/signals';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
-import { type Addressee, nameOfAddressee, type StudentTask } from './teacher-students';
+import { LineFieldComponent } from './line-field.component';
+import type { Addressee, StudentTask } from './teacher-students';
 import { TeacherStudentsService } from './teacher-students.service';
 
 interface Picture {
@@ -16,15 +16,7 @@ interface Picture {
 /** A dialog in which a teacher writes to a student or a group. */
 @Component({
   selector: 'vl-new-thread',
-  imports: [
-    FormField,
-    I18nKeyPipe,
-    MatFormField,
-    MatInput,
-    MatLabel,
-    ModalDialogComponent,
-    RichTextEditorComponent,
-  ],
+  imports: [I18nKeyPipe, LineFieldComponent, ModalDialogComponent, RichTextEditorComponent],
   templateUrl: './new-thread.component.html',
   styleUrl: './dialogs.scss',
 })
@@ -33,10 +25,6 @@ export class NewThreadComponent {
 
   protected readonly dialog = viewChild.required(ModalDialogComponent);
   protected readonly subject = signal<{ to: Addressee; task?: StudentTask } | undefined>(undefined);
-  protected readonly name = computed(() => {
-    const subject = this.subject();
-    return subject && nameOfAddressee(subject.to);
-  });
 
   private readonly thread = signal({ title: '', message: '' });
   protected readonly form = form(this.thread);
@@ -66,10 +54,6 @@ export class NewThreadComponent {
     this.isRefused.set(false);
     this.taken = {};
     this.dialog().show();
-  }
-
-  protected setMessage(message: string): void {
-    this.thread.update((thread) => ({ ...thread, message }));
   }
 
   protected async onThreadFileChanged(input: HTMLInputElement): Promise<void> {

@@ -8,7 +8,6 @@ import {
   type AvailableCourse,
   type NewAppointment,
   type StudentTask,
-  studentsOf,
   type TeacherStudent,
   type TeacherStudentGroup,
 } from './teacher-students';
@@ -72,7 +71,7 @@ export class TeacherStudentsService {
 
   /** Opens a thread that only these students see, about a task or not. Answers with its id. */
   createThread(
-    to: Addressee,
+    { students, groupId }: Addressee,
     title: string,
     task?: Pick<StudentTask, 'classid' | 'type'>,
   ): Promise<string> {
@@ -85,7 +84,7 @@ export class TeacherStudentsService {
             ['type', task.type],
           ] satisfies Form)
         : []),
-      'user' in to ? ['userids', to.user.id] : ['groupids', to.group.id],
+      ...(groupId === undefined ? idsOf(students) : ([['groupids', groupId]] satisfies Form)),
     ]);
   }
 
@@ -106,7 +105,7 @@ export class TeacherStudentsService {
     ]);
   }
 
-  createAppointment(to: Addressee, appointment: NewAppointment): Promise<string> {
+  createAppointment({ students }: Addressee, appointment: NewAppointment): Promise<string> {
     const { title, message, place, start, end, allDay } = appointment;
     return this.post('/calendar/create', [
       ['title', title],
@@ -114,7 +113,7 @@ export class TeacherStudentsService {
       ['place', place],
       ['startDateMillis', wholeSeconds(start)],
       ['allDay', allDay],
-      ...idsOf(studentsOf(to)),
+      ...idsOf(students),
       ['endDateMillis', wholeSeconds(end)],
     ]);
   }

@@ -36,13 +36,23 @@ export interface AvailableCourse {
 }
 
 /** Whom something is for: one student, or all of a group. */
-export type Addressee = { user: TeacherStudent } | { group: TeacherStudentGroup };
+export interface Addressee {
+  name: string;
+  students: TeacherStudent[];
+  /** Missing for one student. */
+  groupId?: number;
+}
 
-export const nameOfAddressee = (to: Addressee): string =>
-  'user' in to ? to.user.name : to.group.title;
+export const toStudent = (student: TeacherStudent): Addressee => ({
+  name: student.name,
+  students: [student],
+});
 
-export const studentsOf = (to: Addressee): TeacherStudent[] =>
-  'user' in to ? [to.user] : to.group.users;
+export const toGroup = ({ id, title, users }: TeacherStudentGroup): Addressee => ({
+  name: title,
+  students: users,
+  groupId: id,
+});
 
 export interface NewAppointment {
   title: string;

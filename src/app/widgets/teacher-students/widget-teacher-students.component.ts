@@ -10,7 +10,7 @@ import { CourseAccessComponent } from './course-access.component';
 import { NewAppointmentComponent } from './new-appointment.component';
 import { NewThreadComponent } from './new-thread.component';
 import { StudentTasksComponent } from './student-tasks.component';
-import type { TeacherStudentGroup } from './teacher-students';
+import { type TeacherStudentGroup, toGroup, toStudent } from './teacher-students';
 import { TeacherStudentsService } from './teacher-students.service';
 
 /** A teacher's students and groups, and what the teacher can do for them. */
@@ -41,6 +41,8 @@ export class WidgetTeacherStudentsComponent {
   protected readonly tab = signal<'USERS' | 'GROUPS'>('USERS');
   protected readonly answer = computed(() => (this.tab() === 'USERS' ? this.users : this.groups));
 
+  protected readonly toStudent = toStudent;
+  protected readonly toGroup = toGroup;
   protected readonly membersOf = ({ users }: TeacherStudentGroup): string =>
     users.map(({ name }) => name).join(', ');
 }
