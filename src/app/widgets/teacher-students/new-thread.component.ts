@@ -1,5 +1,6 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild, type WritableSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
+import { reloadable } from '@app/core/session/reloadable';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
@@ -8,9 +9,12 @@ import { LineFieldComponent } from './line-field.component';
 import type { Addressee, StudentTask } from './teacher-students';
 import { TeacherStudentsService } from './teacher-students.service';
 
-interface Picture {
-  file: File;
-  preview: string;
+interface Subject {
+  to: Addressee;
+  task?: StudentTask;
+  /** The ids of what the server has taken so far. Trying again goes on from there. */
+  thread: WritableSignal<string | undefined>;
+  message: WritableSignal<string | undefined>;
 }
 
 /** A dialog in which a teacher writes to a student or a group. */
@@ -24,45 +28,43 @@ export class NewThreadComponent {
   private readonly service = inject(TeacherStudentsService);
 
   protected readonly dialog = viewChild.required(ModalDialogComponent);
-  protected readonly subject = signal<{ to: Addressee; task?: StudentTask } | undefined>(undefined);
+  protected readonly subject = signal<Subject | undefined>(undefined);
 
   private readonly thread = signal({ title: '', message: '' });
   protected readonly form = form(this.thread);
-  protected readonly picture = signal<Picture | undefined>(undefined);
+  protected readonly picture = signal<File | undefined>(undefined);
+  protected readonly preview = reloadable(dataUrlOf, this.picture);
   protected readonly isRefused = signal(false);
-
-  /** What the server has taken so far. Trying again goes on from there. */
-  private taken: { thread?: string; message?: string } = {};
 
   protected readonly creation = attempt(async () => {
     const subject = this.subject();
     if (!subject || !this.thread().title.trim()) return;
     const { title, message } = this.thread();
     const picture = this.picture();
-    const taken = this.taken;
-    taken.thread ??= await this.service.createThread(subject.to, title, subject.task);
-    taken.message ??= await this.service.createMessage(taken.thread, message);
-    if (picture) await this.service.saveUploadedImagesWithReply(taken.message, picture.file);
+    const { to, task } = subject;
+    const thread = subject.thread() ?? (await this.service.createThread(to, title, task));
+    subject.thread.set(thread);
+    const answer = subject.message() ?? (await this.service.createMessage(thread, message));
+    subject.message.set(answer);
+    if (picture) await this.service.saveUploadedImagesWithReply(answer, picture);
     // Another one may be open by now.
     if (subject === this.subject()) this.dialog().hide();
   });
 
   open(to: Addressee, task?: StudentTask): void {
-    this.subject.set({ to, task });
+    this.subject.set({ to, task, thread: signal(undefined), message: signal(undefined) });
     this.thread.set({ title: '', message: '' });
     this.picture.set(undefined);
     this.isRefused.set(false);
-    this.taken = {};
     this.dialog().show();
   }
 
-  protected async onThreadFileChanged(input: HTMLInputElement): Promise<void> {
+  protected onThreadFileChanged(input: HTMLInputElement): void {
     const file = input.files?.[0];
     // The same file may be chosen again.
     input.value = '';
     this.isRefused.set(!!file && !file.type.includes('image'));
-    if (file && !this.isRefused()) this.picture.set({ file, preview: await dataUrlOf(file) });
-    else this.picture.set(undefined);
+    this.picture.set(this.isRefused() ? undefined : file);
   }
 }
 

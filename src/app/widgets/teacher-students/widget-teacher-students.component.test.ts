@@ -55,17 +55,27 @@ describe('WidgetTeacherStudentsComponent', () => {
     const { find, sent } = await open({
       '/create/private': '70',
       '/thread/70/reply': () => (works ? '71' : 500),
+      '/uploadmedia': { tmpFile: '/tmp/a b.png' },
+      '/message/71/attachments/upload': '{}',
     });
     await press('groups');
     await find('[aria-label=Leeds]');
     await press('new_thread');
-    enter(await field('thread_title'), 'Well done');
+    const title = await field('thread_title');
+    enter(title, 'Well done');
+    const chooser = document.querySelector<HTMLInputElement>('input[type=file]')!;
+    const picture = new File(['PNG'], 'a b.png', { type: 'image/png' });
+    Object.defineProperty(chooser, 'files', { value: [picture] });
+    chooser.dispatchEvent(new Event('change'));
     await press('create');
     await vi.waitFor(() => expect(sent('/reply')).toHaveLength(1));
+    // Another title would not be sent.
+    await vi.waitFor(() => expect(title.closest('vl-line-field')).toHaveProperty('inert', true));
     works = true;
     await pressAgain(() => expect(sent('/reply')).toHaveLength(2));
     await isClosed();
     expect(sent('/create/private')).toEqual(['title=Well+done&forumaccess=false&groupids=22']);
+    expect(sent('/attachments/upload')).toEqual(['filestosave=%2Ftmp%2Fa%2520b.png%3B']);
   });
 
   it('gives each chosen course once, also when one of them is refused at first', async () => {
