@@ -14,7 +14,7 @@ import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
-import { FileEntryComponent } from '../../file-sharing';
+import { FileEntryComponent } from '@app/spaces/files';
 import * as actions from '../learning-space.actions';
 import * as selectors from '../learning-space.selectors';
 import { FilesService } from './files.service';

@@ -1,11 +1,10 @@
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
 import { provideStore } from '@ngrx/store';
 import { finderIn } from '@testing/page';
 import { requestTo } from '@testing/server';
-import type { FileEntry } from '../file-sharing';
-import { FileSharingV2Mk2Service } from '../file-sharing-v2-mk2.service';
 import { FileTileComponent } from './file-tile.component';
 
 const file = { id: 5, title: 'Keys', extension: 'txt', acknowledge: true } as FileEntry;

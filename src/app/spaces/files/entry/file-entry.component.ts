@@ -1,11 +1,10 @@
 import { afterRenderEffect, Component, computed, ElementRef, inject, input } from '@angular/core';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
 import { FileTypeComponent } from '@app/ui/file-type/file-type.component';
 import { Store } from '@ngrx/store';
-import type { FileEntry } from '../file-sharing';
-import { FileSharingV2Mk2Service } from '../file-sharing-v2-mk2.service';
-import { openFile } from '../file-sharing.actions';
+import { openFile } from '@app/spaces/file-sharing/file-sharing.actions';
 import { DownloadIconComponent, ViewIconComponent } from './file-icons';
 
 /** A shared file in a list. A press on it opens the file. */

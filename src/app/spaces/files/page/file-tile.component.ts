@@ -3,12 +3,11 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
 import { FileTypeComponent } from '@app/ui/file-type/file-type.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { finalize } from 'rxjs';
-import type { FileEntry } from '../file-sharing';
-import { FileSharingV2Mk2Service } from '../file-sharing-v2-mk2.service';
 
 /** A shared file as a tile, which opens the file as the server has it now. */
 @Component({

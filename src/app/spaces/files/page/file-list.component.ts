@@ -2,14 +2,14 @@ import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import { Store } from '@ngrx/store';
-import { FileEntryComponent } from '../entry/file-entry.component';
-import type { FileCategory } from '../file-sharing';
-import { toggleCategoryExpanded } from '../file-sharing.actions';
 import {
+  type FileCategory,
   selectFileSharingCanCollapseCategories,
   selectFileSharingExpandedCategories,
-} from '../file-sharing.selectors';
+} from '@app/spaces/file-sharing';
+import { Store } from '@ngrx/store';
+import { FileEntryComponent } from '../entry/file-entry.component';
+import { toggleCategoryExpanded } from '@app/spaces/file-sharing/file-sharing.actions';
 import { FolderEntryComponent } from './folder-entry.component';
 
 /** A folder as rows: its own files first, and then a section for each folder in it. */

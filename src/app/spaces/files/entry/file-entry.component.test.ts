@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import type { FileEntry } from '@app/spaces/file-sharing';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { provideStore, Store } from '@ngrx/store';
 import { finderIn } from '@testing/page';
-import type { FileEntry } from '../file-sharing';
-import { openFile } from '../file-sharing.actions';
+import { openFile } from '@app/spaces/file-sharing/file-sharing.actions';
 import { FileEntryComponent } from './file-entry.component';
 
 it.each([

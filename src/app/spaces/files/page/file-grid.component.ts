@@ -2,9 +2,9 @@ import { AsyncPipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import type { FileCategory } from '@app/spaces/file-sharing';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
-import type { FileCategory } from '../file-sharing';
 import { FileTileComponent } from './file-tile.component';
 import { FolderIconComponent } from './folder-icon.component';
 

@@ -1,0 +1,1 @@
+export { FileEntryComponent } from './entry/file-entry.component';
