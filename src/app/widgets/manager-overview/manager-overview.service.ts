@@ -1,7 +1,8 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { Activity } from '@app/activities/data';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import type { ManagedGroup } from '@app/widgets/search';
 import { firstValueFrom } from 'rxjs';
 import type {
@@ -81,14 +82,11 @@ export class ManagerOverviewService {
 
   private get<T>(
     path: string,
-    values: Record<string, string | number | boolean | number[]> = {},
+    fromObject: Record<string, string | number | boolean | number[]> = {},
   ): Promise<T> {
-    // The parameters of HttpClient would leave a "+" as it is, which servers read as a blank.
-    const query = Object.entries(values).flatMap(([name, value]) =>
-      [value].flat().map((one) => `${name}=${encodeURIComponent(one)}`),
-    );
+    const params = new HttpParams({ fromObject, encoder: new UriComponentParameterCodec() });
     const address = this.coreWebServices.urlWithWebservicePrefix(path);
-    return firstValueFrom(this.http.get<T>([address, query.join('&')].filter(Boolean).join('?')));
+    return firstValueFrom(this.http.get<T>(address, { params }));
   }
 }
 
