@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, model, output } from '@angular/core';
+import { Component, computed, inject, input, model, output } from '@angular/core';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
 import { StatusPipe } from '@app/activities/data';
@@ -74,12 +74,12 @@ export class UserActivitiesComponent {
           (!status || one.status === status),
       );
   });
-  // Other activities begin at their first page.
-  private readonly pagesOfWanted = linkedSignal({
-    source: this.wanted,
-    computation: () => pagesOf(this.filtered),
-  });
-  protected readonly pages = this.pagesOfWanted.asReadonly();
+  protected readonly pages = pagesOf(this.filtered);
+
+  protected toggleExpired(): void {
+    this.pages.toStart();
+    this.change({ expired: !this.filter().expired });
+  }
 
   protected change(part: Partial<ActivityFilter>): void {
     this.filter.update((filter) => ({ ...filter, ...part }));
