@@ -1,4 +1,4 @@
-import { Component, inject, input, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
@@ -14,6 +14,11 @@ import { StandingRowComponent } from '../standing-row.component';
 
 /** Those whose class is over belong to the figures, too. */
 const INCLUDE_CLOSED = true;
+
+interface WantedRegistrations {
+  course: ModeratorCourse;
+  period: CoursePeriod;
+}
 
 /** A dialog with everybody who has taken a course, and how they stand. */
 @Component({
@@ -34,13 +39,8 @@ export class CourseRegistrationsComponent {
   private readonly prefix = inject(CoreWebServices).cwsUrlPrefix;
   private readonly service = inject(ManagerOverviewService);
 
-  /** Of which groups and days, when it's asked for. */
-  readonly period = input.required<() => CoursePeriod>();
-
   protected readonly dialog = viewChild.required(ModalDialogComponent);
-  protected readonly wanted = signal<{ course: ModeratorCourse; period: CoursePeriod } | undefined>(
-    undefined,
-  );
+  protected readonly wanted = signal<WantedRegistrations | undefined>(undefined);
   protected readonly registrations = reloadable(async ({ course, period }) => {
     const rows = await this.service.getActivitiesByActivityTypeAndId(
       course,
@@ -52,14 +52,15 @@ export class CourseRegistrationsComponent {
   }, this.wanted);
   protected readonly pages = pagesOf(() => this.registrations.value()?.rows);
 
-  open(course: ModeratorCourse): void {
+  open(course: ModeratorCourse, period: CoursePeriod): void {
     this.pages.toStart();
-    this.wanted.set({ course, period: this.period()() });
+    this.wanted.set({ course, period });
     this.dialog().show();
   }
 
-  protected downloadExcel({ type, classid }: ModeratorCourse): void {
-    const { startdate, enddate, groupid } = this.period()();
+  protected downloadExcel({ course, period }: WantedRegistrations): void {
+    const { type, classid } = course;
+    const { startdate, enddate, groupid } = period;
     const query =
       `type=${type}&classid=${classid}&startdate=${startdate}&enddate=${enddate}` +
       `&groupid=${groupid}&includeClosed=${INCLUDE_CLOSED}`;

@@ -1,4 +1,4 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -46,7 +46,6 @@ export class ManagerOverviewCoursesComponent {
     ({ title, period }) => this.service.getActivitiesByTitle(courseQuery(title), period),
     this.searched,
   );
-  protected readonly registrations = viewChild.required(CourseRegistrationsComponent);
 
   protected readonly findGroups = (title: string) => this.service.getGroups(title);
 
@@ -55,9 +54,11 @@ export class ManagerOverviewCoursesComponent {
   }
 
   /** As the fields have it now. */
-  protected readonly period = (): CoursePeriod => ({
-    startdate: dayText(this.startdate()),
-    enddate: dayText(this.enddate()),
-    groupid: this.groupid(),
-  });
+  protected period(): CoursePeriod {
+    return {
+      startdate: dayText(this.startdate()),
+      enddate: dayText(this.enddate()),
+      groupid: this.groupid(),
+    };
+  }
 }
