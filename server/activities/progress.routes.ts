@@ -2,11 +2,10 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { findActivity } from '../company/activities.ts';
 import type { Enrolment } from '../company/enrolment.ts';
 import { advance, enrol, enrolmentOf, enrolmentsOf, renew } from '../company/enrolments.ts';
-import { nameOf } from '../company/person.ts';
-import { pdfOf } from '../core/pdf.ts';
 import { personOf } from '../core/sessions.ts';
 import { activityRecord } from './activity-record.ts';
 import { findForPerson, type ActivityAddress } from './activities.routes.ts';
+import { sendCertificate } from './certificates.ts';
 
 /** What people do with their activities, beside learning: renew, answer, print. */
 export function progressRoutes(server: FastifyInstance): void {
@@ -40,17 +39,13 @@ export function progressRoutes(server: FastifyInstance): void {
     },
   );
 
+  server.get<{ Querystring: { instanceid?: string } }>(
+    '/activities/certificate.pdf',
+    (request, reply) => sendCertificate(request, reply, Number(request.query.instanceid)),
+  );
   server.get<{ Querystring: { id?: string } }>(
     '/activities/educationplan/certificate.pdf',
-    (request, reply) => {
-      const person = personOf(request);
-      const enrolment = enrolmentsOf(person).find(({ id }) => id === Number(request.query.id));
-      const plan =
-        enrolment && activityRecord(person, findActivity(enrolment.activity)!, enrolment);
-      if (!plan?.diploma || !plan.passed) return reply.code(404).send();
-      const lines = [plan.title ?? '', plan.passedDateFormatted ?? ''];
-      return reply.type('application/pdf').send(pdfOf([{ title: nameOf(person), lines }]));
-    },
+    (request, reply) => sendCertificate(request, reply, Number(request.query.id)),
   );
 
   /** Stands in for work on an activity, for tests: with `percent` 100, it's passed. */

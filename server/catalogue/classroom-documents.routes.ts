@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { activityAt } from '../activities/activities.routes.ts';
-import { activityRecord, formatDate } from '../activities/activity-record.ts';
+import { activityRecord } from '../activities/activity-record.ts';
+import { sendCertificate } from '../activities/certificates.ts';
 import { activities } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
 import { bookingsOf, classWithId } from '../company/bookings.ts';
@@ -12,8 +13,8 @@ import { escapeHtml, sendPage } from '../core/page.ts';
 import { pdfOf, type PdfPage } from '../core/pdf.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, languageOf, textOf } from '../core/texts.ts';
-import { fileWithId } from './classroom-records.ts';
-import { MEETINGS, registrationWithId } from './classroom.routes.ts';
+import { bookingId, fileWithId } from './classroom-records.ts';
+import { MEETINGS } from './classroom.routes.ts';
 
 const SERVLETS = '/servlet/com.brenlow.velmora.zoruzazozirudav.servlets';
 
@@ -48,17 +49,8 @@ export function classroomDocumentRoutes(server: FastifyInstance): void {
   );
   server.get<{ Querystring: { registrationsessionid?: string } }>(
     `${SERVLETS}.CertificateServlet`,
-    (request, reply) => {
-      const id = Number(request.query.registrationsessionid);
-      const { course, booking } = registrationWithId(request, id) ?? {};
-      if (!course?.diploma || !booking?.passedDate) return reply.code(404).send();
-      const person = personOf(request);
-      const lines = [
-        inLanguage(course.title, person.language),
-        formatDate(booking.passedDate, person),
-      ];
-      return sendPdf(reply, [{ title: nameOf(person), lines }]);
-    },
+    (request, reply) =>
+      sendCertificate(request, reply, bookingId(Number(request.query.registrationsessionid))),
   );
   server.get<{ Querystring: { instanceid?: string } }>(
     '/zoruzazozirudav/servlets/calendar.ics',

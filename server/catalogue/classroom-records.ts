@@ -169,8 +169,11 @@ export function moduleRecord(
 export const lastDayToLeave = ({ start }: Session): number => start.getTime() - 2 * DAY;
 
 /** People give back, and get diplomas for, one session of what they have booked. */
-export const registrationId = (booking: Enrolment, session: Session): number =>
+export const registrationId = (booking: Enrolment, session: Pick<Session, 'id'>): number =>
   booking.id * 10_000 + session.id;
+
+/** The booking to which a registration belongs. */
+export const bookingId = (registration: number): number => Math.floor(registration / 10_000);
 
 /** As the calendars on our walls count: week 1 has the year's first Thursday. */
 function weekOf(date: Date): number {

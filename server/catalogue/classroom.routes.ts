@@ -196,7 +196,7 @@ function parse(answer: string): Record<string, unknown> {
 }
 
 /** The session that the user has booked under this id. */
-export function registrationWithId(
+function registrationWithId(
   request: FastifyRequest,
   id: number,
 ): (ClassOfCourse & { booking: Enrolment; session: Session }) | undefined {

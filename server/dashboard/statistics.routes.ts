@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import type { Activity } from '../../src/app/activities/data/activity.ts';
 import type {
   ManagerGroupNode,
   StatisticsActivity,
@@ -7,8 +8,9 @@ import type {
   UserStatisticsEntry,
 } from '../../src/app/widgets/statistics/statistics.ts';
 import { activityRecord } from '../activities/activity-record.ts';
+import { registrationId } from '../catalogue/classroom-records.ts';
 import { findActivity } from '../company/activities.ts';
-import { latestEnrolmentsOf, standingOf } from '../company/enrolments.ts';
+import { enrolments, latestEnrolmentsOf, standingOf } from '../company/enrolments.ts';
 import { type Group, groups, subgroupsOf } from '../company/groups.ts';
 import { allLedBy, departmentsOf, managersBelow, peopleInCareOf } from '../company/managers.ts';
 import { membersOf, personWithId } from '../company/people.ts';
@@ -163,7 +165,7 @@ function entriesOf(user: Person, manager: Person, filter?: string): UserStatisti
     .map(({ activity }) => entry(activityRecord(reader, findActivity(activity)!)));
 }
 
-function entry(record: ReturnType<typeof activityRecord>): UserStatisticsEntry {
+function entry(record: Activity): UserStatisticsEntry {
   return {
     type: record.type ?? '',
     title: record.title ?? '',
@@ -175,6 +177,7 @@ function entry(record: ReturnType<typeof activityRecord>): UserStatisticsEntry {
     classId: record.classid!,
     instanceId: record.instanceid ?? -1,
     progress: record.progress,
+    ...courseOfClass(record),
     children: record.children?.map((step) => ({
       title: step.title ?? '',
       status: step.status!,
@@ -182,5 +185,18 @@ function entry(record: ReturnType<typeof activityRecord>): UserStatisticsEntry {
       progress: step.progress,
       children: step.children?.map(entry),
     })),
+  };
+}
+
+/** Of a booked class, the statistics tell the course, and the registration that has the certificate. */
+function courseOfClass({ type, instanceid }: Activity): Partial<UserStatisticsEntry> {
+  const booking =
+    type === 'ZORUZAZOZIRUDAV_COURSE_CLASS' && enrolments.find(({ id }) => id === instanceid);
+  if (!booking) return {};
+  const { activity, sessions } = booking;
+  return {
+    type: activity.type,
+    classId: activity.classid,
+    instanceId: registrationId(booking, { id: sessions.at(-1) ?? 0 }),
   };
 }
