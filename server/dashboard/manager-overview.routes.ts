@@ -13,6 +13,7 @@ import type { Person } from '../company/person.ts';
 import { personOf } from '../core/sessions.ts';
 import { sendSpreadsheet } from '../core/spreadsheet.ts';
 import {
+  activitySummary,
   findGroups,
   findUsers,
   hasTitle,
@@ -72,19 +73,13 @@ export function managerOverviewRoutes(server: FastifyInstance): void {
       const { query, ...period } = request.query;
       return activities
         .filter(({ type }) => type !== 'FILESHARING' && type !== 'CATALOGUE')
-        .map((activity) => {
-          const {
-            type = '',
-            classid = 0,
-            title = '',
-            typeName = '',
-            code,
-          } = activityRecord(manager, activity);
-          const rows = registrationsOf(manager, type, classid, period);
-          return { type, classid, title, typeName, code, count: rows.filter(hasPassed).length };
-        })
+        .map((activity) => ({ ...activitySummary(activity, manager), code: activity.code }))
         .filter(({ title }) => hasTitle(title, query))
-        .slice(0, LIMIT);
+        .slice(0, LIMIT)
+        .map((course) => {
+          const rows = registrationsOf(manager, course.type, course.classid, period);
+          return { ...course, count: rows.filter(hasPassed).length };
+        });
     },
   );
 

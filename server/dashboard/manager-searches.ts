@@ -1,4 +1,6 @@
 import type { ManagedGroup } from '../../src/app/widgets/search/managed-group.ts';
+import { typeNameOf } from '../activities/activity-record.ts';
+import type { CompanyActivity } from '../company/activity.ts';
 import { groups } from '../company/groups.ts';
 import { groupsInCareOf, peopleInCareOf } from '../company/managers.ts';
 import { membersOf } from '../company/people.ts';
@@ -19,6 +21,17 @@ const contains = (text: string, part = '') => text.toLowerCase().includes(part.t
 /** Whether the query stands in the title. There, a "*" stands for any text. */
 export const hasTitle = (title: string, query: string): boolean =>
   query.split('*').every((part) => contains(title, part));
+
+/** What an activity is, whoever has it. */
+export const activitySummary = (
+  { type, classid, title }: CompanyActivity,
+  { language }: Person,
+) => ({
+  type,
+  classid,
+  title: inLanguage(title, language),
+  typeName: inLanguage(typeNameOf(type), language),
+});
 
 export const userRecord = ({
   id,

@@ -18,6 +18,7 @@ import { nameOf, type Person } from '../company/person.ts';
 import { personOf } from '../core/sessions.ts';
 import { sendSpreadsheet } from '../core/spreadsheet.ts';
 import { inLanguage } from '../core/texts.ts';
+import { activitySummary } from './manager-searches.ts';
 
 type NodeKey = Pick<ManagerGroupNode, 'id' | 'groupType'>;
 interface Run {
@@ -145,16 +146,9 @@ const rowsOf = ({ users, filter }: Run): StatisticsRow[] =>
     return { id: user.id, name: nameOf(user), score: all.length ? done / all.length : 0 };
   });
 
-function activitiesOf(users: Person[], { language }: Person): StatisticsActivity[] {
-  const records = users.flatMap((user) =>
-    latestEnrolmentsOf(user).map((enrolment) => {
-      const activity = findActivity(enrolment.activity)!;
-      const { typeName = '' } = activityRecord(user, activity, enrolment);
-      const { type, classid } = activity;
-      return { type, classid, title: inLanguage(activity.title, language), typeName };
-    }),
-  );
-  return [...new Map(records.map((one) => [`${one.type} ${one.classid}`, one])).values()];
+function activitiesOf(users: Person[], manager: Person): StatisticsActivity[] {
+  const taken = users.flatMap(latestEnrolmentsOf).map(({ activity }) => findActivity(activity)!);
+  return [...new Set(taken)].map((activity) => activitySummary(activity, manager));
 }
 
 function entriesOf(user: Person, manager: Person, filter?: string): UserStatisticsEntry[] {
