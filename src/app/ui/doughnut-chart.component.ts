@@ -111,7 +111,7 @@ export class DoughnutChartComponent {
   });
 }
 
-const textOf = ({ name, value }: ChartPart) => `${name}: ${value}`;
+const textOf = ({ name, value }: ChartPart) => `${name}: ${Number(value.toFixed(1))}`;
 
 /** In two halves, since an arc can't end where it starts. The places are shares of the whole ring. */
 function arcPath(radius: number, start: number, end: number): string {
