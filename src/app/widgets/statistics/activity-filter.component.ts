@@ -10,6 +10,7 @@ import {
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -19,7 +20,14 @@ import { StatisticsService } from './statistics.service';
 /** Lets a manager choose the activities of which the statistics tell. */
 @Component({
   selector: 'vl-activity-filter',
-  imports: [FailedListComponent, I18nKeyPipe, ModalDialogComponent, SafePipe, SpinnerComponent],
+  imports: [
+    FailedListComponent,
+    I18nKeyPipe,
+    ModalDialogComponent,
+    PlainTextPipe,
+    SafePipe,
+    SpinnerComponent,
+  ],
   templateUrl: './activity-filter.component.html',
   styleUrl: './activity-filter.component.scss',
 })

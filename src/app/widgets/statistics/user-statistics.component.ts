@@ -6,6 +6,7 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -26,6 +27,7 @@ const ICONS: Record<string, string> = {
     I18nKeyPipe,
     ModalDialogComponent,
     NgTemplateOutlet,
+    PlainTextPipe,
     SafePipe,
     SpinnerComponent,
     StatusPipe,
