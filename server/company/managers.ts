@@ -1,10 +1,10 @@
 import { groups, type Group, withSubgroups } from './groups.ts';
 import { membersOf, people, teamOf } from './people.ts';
-import type { Person } from './person.ts';
+import { MANAGER, type Person } from './person.ts';
 
-/** The departments that a manager looks after: those they belong to. */
-export const departmentsOf = (manager: Person): Group[] =>
-  groups.filter(({ id, open }) => !open && manager.groups.includes(id));
+/** The departments that a manager looks after: those they belong to. Nobody else looks after any. */
+export const departmentsOf = ({ roles, groups: own }: Person): Group[] =>
+  roles.includes(MANAGER) ? groups.filter(({ id, open }) => !open && own.includes(id)) : [];
 
 /** The same with all that they are made of. */
 export const groupsInCareOf = (manager: Person): Group[] => [
