@@ -7,8 +7,6 @@ export default defineConfig({
   outputDir: 'test-results/e2e',
   forbidOnly: !!process.env['CI'],
   fullyParallel: true,
-  // What passes only the second time is reported as flaky.
-  retries: 1,
   // A browser without a graphics card draws on several cores: more of them only slow each other down.
   workers: '25%',
   // A busy machine is no reason to fail.
