@@ -18,8 +18,10 @@ for (const [screen, width, height] of [
     await page.getByRole('checkbox', { name: 'Soup' }).check();
     await page.getByLabel('Your size of safety shoes').fill('39 & a half');
     await next.click();
+    const sentByJobcenter = page.getByRole('radio', { name: 'Ja' }).first();
+    await expect(sentByJobcenter).toBeVisible();
     await page.keyboard.press('Tab');
-    await expect(page.getByRole('radio', { name: 'Ja' }).first()).toBeFocused();
+    await expect(sentByJobcenter).toBeFocused();
     await page.getByRole('radio', { name: 'Nej' }).first().check();
     await page.getByLabel('Which school have you finished?').selectOption('University');
     // The second click would register, before anything is confirmed.
