@@ -2,6 +2,7 @@ import { hasModifierKey } from '@angular/cdk/keycodes';
 import {
   Component,
   DestroyRef,
+  ElementRef,
   inject,
   input,
   output,
@@ -111,6 +112,7 @@ export class ModalDialogComponent {
   readonly submitted = output();
 
   private readonly dialogs = inject(MatDialog);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly layer = viewChild.required<TemplateRef<unknown>>('layer');
   private readonly isOnPage = signal(false);
   protected readonly isWanted = signal(false);
@@ -159,6 +161,12 @@ export class ModalDialogComponent {
       this.dialog = undefined;
       this.isOnPage.set(false);
       if (this.isWanted()) this.open();
+      else if (document.activeElement === document.body) this.focusSurroundings();
     });
+  }
+
+  /** The button that opened the dialog may be gone: the keyboard goes on near it. */
+  private focusSurroundings(): void {
+    this.host.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true });
   }
 }

@@ -10,6 +10,7 @@ import {
   output,
   signal,
   viewChild,
+  viewChildren,
 } from '@angular/core';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -25,6 +26,7 @@ import { StatisticsService } from './statistics.service';
   imports: [FailedListComponent, I18nKeyPipe, SpinnerComponent],
   templateUrl: './manager-groups.component.html',
   styleUrl: './manager-groups.component.scss',
+  host: { '(focusin)': 'latestFocus = $event.target' },
 })
 export class ManagerGroupsComponent {
   private readonly injector = inject(Injector);
@@ -43,6 +45,9 @@ export class ManagerGroupsComponent {
   protected readonly level = computed(() => (this.parent() ? this.children : this.top));
 
   private readonly backLine = viewChild<ElementRef<HTMLElement>>('backLine');
+  /** One for each entry that can be opened. */
+  private readonly openers = viewChildren<ElementRef<HTMLElement>>('opener');
+  protected latestFocus: EventTarget | null = null;
 
   constructor() {
     const start = effect(() => {
@@ -57,14 +62,31 @@ export class ManagerGroupsComponent {
     });
   }
 
+  /** Goes on where the manager chose, when the groups are seen again. */
+  resume(): void {
+    this.focusNext(() => this.latestFocus as HTMLElement | null);
+  }
+
   protected drillDown(node: ManagerGroupNode): void {
     this.path.update((path) => [node, ...path]);
     // The button that was pressed has gone. It also brings the start of the list into view.
-    afterNextRender(() => this.backLine()?.nativeElement.focus(), { injector: this.injector });
+    this.focusNext(() => this.backLine()?.nativeElement);
   }
 
   protected drillBack(): void {
-    this.path.update(([, ...path]) => path);
+    const [left, ...path] = this.path();
+    this.path.set(path);
+    if (path.length) return;
+    // At the top, there is no such line any more.
+    const index = this.top
+      .value()!
+      .filter((node) => node.hasChildren)
+      .indexOf(left!);
+    this.focusNext(() => this.openers()[index]?.nativeElement);
+  }
+
+  private focusNext(element: () => HTMLElement | null | undefined): void {
+    afterNextRender(() => element()?.focus(), { injector: this.injector });
   }
 
   private childrenOf(node: ManagerGroupNode) {

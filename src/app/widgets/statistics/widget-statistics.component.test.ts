@@ -85,6 +85,28 @@ describe('WidgetStatisticsComponent', () => {
     expect(requests.filter(({ url }) => url.endsWith('/list/20/GROUP'))).toHaveLength(1);
   });
 
+  it('leaves the keyboard where the manager is, whatever buttons go', async () => {
+    const { find, page } = open();
+    const press = async (name: string) => {
+      const pressed = await button(name);
+      pressed.focus();
+      pressed.click();
+    };
+    const expectFocus = (name: string) =>
+      vi.waitFor(async () => expect(document.activeElement).toBe(await button(name)));
+
+    await press('showGroups: Shops');
+    await expectFocus('Shops');
+    await press('Shops');
+    await expectFocus('showGroups: Shops');
+
+    await press('viewAllUsers: Leeds');
+    await find('vl-statistics-result');
+    expect(document.activeElement).toBe(page);
+    await press('Leeds');
+    await expectFocus('viewAllUsers: Leeds');
+  });
+
   it('can be tried again when a run fails', async () => {
     let works = false;
     const { find } = open({ '/result': () => (works ? rows : 500) });

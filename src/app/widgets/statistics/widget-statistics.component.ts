@@ -1,4 +1,14 @@
-import { Component, computed, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -31,9 +41,12 @@ import { UserStatisticsComponent } from './user-statistics.component';
   ],
   templateUrl: './widget-statistics.component.html',
   styleUrl: './widget-statistics.component.scss',
+  // Takes the focus when the button that has it goes.
+  host: { tabindex: '-1' },
 })
 export class WidgetStatisticsComponent {
   private readonly helper = inject(HelperService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly service = inject(StatisticsService);
   private readonly web = inject(CoreWebServices);
 
@@ -52,6 +65,7 @@ export class WidgetStatisticsComponent {
   protected readonly showTimeSpent = computed(() => this.timeSetting.value() === true);
 
   private readonly filter = viewChild.required(ActivityFilterComponent);
+  private readonly groups = viewChild.required(ManagerGroupsComponent);
 
   /** What the latest run is about. */
   protected readonly wanted = signal<{ group: ManagerGroupNode; filter: string } | undefined>(
@@ -70,6 +84,14 @@ export class WidgetStatisticsComponent {
       this.goBack(),
     );
     inject(DestroyRef).onDestroy(release);
+
+    // Whatever can be pressed changes with the run, and its result.
+    effect(() => {
+      this.wanted();
+      this.isRunning();
+      this.cancellation.isRunning();
+      if (this.host.contains(document.activeElement)) this.host.focus({ preventScroll: true });
+    });
   }
 
   protected showGroupUsers(group: ManagerGroupNode): void {
@@ -83,9 +105,10 @@ export class WidgetStatisticsComponent {
 
   protected goBack(): void {
     // A run goes on until the server has ended it.
-    if (this.isRunning()) return;
+    if (!this.wanted() || this.isRunning()) return;
     this.wanted.set(undefined);
     this.filter().forget();
+    this.groups().resume();
   }
 
   protected downloadExcel(): void {
