@@ -3,7 +3,9 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { EventsService } from '@app/core/events/events.service';
+import { showAppMenu } from '@app/core/navigation/menu.actions';
 import { selectAuthenticated } from '@app/core/session/front-end-env.selectors';
+import { selectAppMenuVisible } from '@app/shell/v2/app-menu/app-menu.selectors';
 import { Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { signIn } from '@testing/signed-in-user';
@@ -106,6 +108,16 @@ describe('RootComponent', () => {
     await vi.advanceTimersByTimeAsync(5000);
     expect(router.url).toBe('/front');
     expect(page.classList).not.toContain('starting');
+  });
+
+  it('has the menu ready above a screen that needs no feature', async () => {
+    signIn();
+    await start('/front', broken);
+    const store = TestBed.inject(Store);
+    await vi.waitFor(() => {
+      store.dispatch(showAppMenu());
+      expect(store.selectSignal(selectAppMenuVisible)()).toBe(true);
+    });
   });
 
   it('leaves those alone who have signed in before they were asked to', async () => {

@@ -15,6 +15,7 @@ import { LangService } from '@app/core/texts/lang.service';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom, from, Subject, switchMap, take, takeUntil } from 'rxjs';
+import { FeatureStoreLoader } from './feature-store-loader';
 
 declare global {
   interface Window {
@@ -32,6 +33,7 @@ export class SignedInSession {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly document = inject(DOCUMENT);
   private readonly events = inject(EventsService);
+  private readonly featureStore = inject(FeatureStoreLoader);
   private readonly impersonation = inject(ImpersonationService);
   private readonly lang = inject(LangService);
   private readonly legacySkin = inject(LegacySkinService);
@@ -67,6 +69,8 @@ export class SignedInSession {
     this.notifications.registerDeviceForPushNotifications();
     this.notifications.clearNotificationBadge();
     this.texts.purgeCache();
+    // The menus stand on it, also above a screen that does without. One that needs it tries again.
+    const featureStore = this.featureStore.load().catch(() => undefined);
     const firstScreen = this.openFirstScreen();
     void this.topDesk().then(
       (topDesk) => topDesk.handleTopDeskChatFunction(),
@@ -74,7 +78,7 @@ export class SignedInSession {
     );
     window.pdfWorkerSrc = `${this.coreWebServices.ngContext}/core-ng/js/pdf.worker.js`;
     this.store.dispatch(env.setDegradationLevel());
-    return firstScreen;
+    return Promise.all([firstScreen, featureStore]);
   }
 
   /** Whoever signed the user out: nothing of the user stays for the next one. */
