@@ -1,3 +1,4 @@
+import { contentHasEnded } from '@app/activities/data/activities.actions';
 import { createReducer, on } from '@ngrx/store';
 import { deregisterSessionSuccess } from '../classroom/classroom-readmore.actions';
 import { completeRegistrationSuccess } from '../registration/registration.actions';
@@ -22,6 +23,7 @@ export const coursecatalogActivitiesByTagIdReducer = createReducer(
     actions.removeCatalogueActivityViaActivitiesSuccess,
     completeRegistrationSuccess,
     deregisterSessionSuccess,
+    contentHasEnded,
     () => initialState,
   ),
 );

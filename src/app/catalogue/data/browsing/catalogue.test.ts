@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { invalidateAllTags } from '@app/activities/data/activities.actions';
+import { contentHasEnded, invalidateAllTags } from '@app/activities/data/activities.actions';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { createReducer, on } from '@ngrx/store';
 import { requestTo } from '@testing/server';
@@ -84,7 +84,7 @@ describe('an item of the catalogue', () => {
   });
 });
 
-it('the tag of an address is read once', () => {
+it('the tag of an address is read once, and anew when the user has worked on something', () => {
   const { store, goTo } = start();
   goTo('/v2/coursecatalog/tag/3', { tagid: '3' });
   store.dispatch(actions.getCatalogueActivitiesOfRouteTag());
@@ -94,6 +94,9 @@ it('the tag of an address is read once', () => {
   ]);
   store.dispatch(actions.getCatalogueActivitiesByTagId({ tagId: 3 }));
   TestBed.inject(HttpTestingController).expectNone(() => true);
+  store.dispatch(contentHasEnded());
+  store.dispatch(actions.getCatalogueActivitiesByTagId({ tagId: 3 }));
+  requestTo('/coursecatalog/tag/3').flush([]);
 });
 
 it.each([
