@@ -45,15 +45,18 @@ export function profileRoutes(server: FastifyInstance): void {
   server.get('/webservices/profile/picture', (request) => ({
     picture: pictureAddress(personOf(request)),
   }));
-  server.get<{ Params: { id: string } }>('/webservices/profile/image/:id', (request, reply) => {
-    const person = personWithId(Number(request.params.id));
-    if (!person) return reply.code(404).send();
-    return sendPortrait(reply, {
-      initials: initialsOf(person),
-      upload: fileAt(person.picture ?? ''),
-      quarterTurns: person.quarterTurns ?? 0,
+  // Some screens ask the platform itself.
+  for (const prefix of ['/webservices', '']) {
+    server.get<{ Params: { id: string } }>(`${prefix}/profile/image/:id`, (request, reply) => {
+      const person = personWithId(Number(request.params.id));
+      if (!person) return reply.code(404).send();
+      return sendPortrait(reply, {
+        initials: initialsOf(person),
+        upload: fileAt(person.picture ?? ''),
+        quarterTurns: person.quarterTurns ?? 0,
+      });
     });
-  });
+  }
   server.post('/webservices/profile/image', async (request, reply) => {
     const picture = await keepUpload(request, 'image/');
     if (!picture) return reply.code(400).send();
