@@ -1,4 +1,7 @@
-import type { LearningSpaceMemberType } from '../../src/app/spaces/learning-space/learning-space.ts';
+import {
+  isFacilitatorRole,
+  type LearningSpaceMemberType,
+} from '../../src/app/spaces/learning-space/learning-space.ts';
 import type { Wording } from '../core/texts.ts';
 import { daysFromToday } from './days.ts';
 
@@ -105,3 +108,6 @@ export const spaceWithId = (id: number): Space | undefined =>
 
 export const roleIn = (space: Space, person: number): LearningSpaceMemberType | undefined =>
   space.members.find((member) => member.person === person)?.role;
+
+export const leads = ({ id }: { id: number }, space: Space): boolean =>
+  isFacilitatorRole(roleIn(space, id));

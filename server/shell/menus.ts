@@ -10,6 +10,8 @@ interface MenuEntry {
   hiddenonsmall?: boolean;
   hiddenondevices?: boolean;
   forManagers?: boolean;
+  /** For those who lead a learning space. */
+  forFacilitators?: boolean;
 }
 
 /** Long enough that a desktop's bar can't show it all. */
@@ -25,7 +27,7 @@ export const menu: MenuEntry[] = [
     v2Link: '/v2/coursecatalog',
   },
   { text: ['News', 'Nyheter'], link: '/news', v2Link: '/v2/news' },
-  { text: ['Learning spaces', 'Lärrum'], v2Link: '/v2/learningspaces' },
+  { text: ['Learning spaces', 'Lärrum'], v2Link: '/v2/learningspaces', forFacilitators: true },
   { text: ['Community', 'Diskussioner'], v2Link: '/v2/community' },
   { text: ['Files', 'Filer'], v2Link: '/v2/filesharing' },
   { text: ['Portfolio', 'Portfölj'], link: '/mycourses/portfolio', hiddenonsmall: true },

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { hasFrontEnd2, MANAGER } from '../company/person.ts';
+import { leads, spaces } from '../company/spaces.ts';
 import { sendCover } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
@@ -11,6 +12,7 @@ export function shellRoutes(server: FastifyInstance): void {
     const person = personOf(request);
     return menu
       .filter((entry) => !entry.forManagers || person.roles.includes(MANAGER))
+      .filter((entry) => !entry.forFacilitators || spaces.some((space) => leads(person, space)))
       .filter((entry) => (frontEnd === 2 ? entry.v2Link : (entry.link ?? hasFrontEnd2(person))))
       .map(({ text, link, v2Link, disabled, hiddenonsmall, hiddenondevices }) => {
         const target = (frontEnd === 2 ? v2Link : (link ?? v2Link)) ?? '';

@@ -1,9 +1,8 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import {
-  type FacilitatorSpace,
-  isFacilitatorRole,
-  type LearningSpaceMemberType,
-  type UserLearningSpace,
+import type {
+  FacilitatorSpace,
+  LearningSpaceMemberType,
+  UserLearningSpace,
 } from '../../src/app/spaces/learning-space/learning-space.ts';
 import { activityRecord } from '../activities/activity-record.ts';
 import { findActivity } from '../company/activities.ts';
@@ -11,7 +10,7 @@ import type { CompanyActivity } from '../company/activity.ts';
 import { standingOf } from '../company/enrolments.ts';
 import { personWithId } from '../company/people.ts';
 import type { Person } from '../company/person.ts';
-import { roleIn, type Space, spaces, spaceWithId } from '../company/spaces.ts';
+import { leads, roleIn, type Space, spaces, spaceWithId } from '../company/spaces.ts';
 import { formOf } from '../core/body.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
@@ -100,9 +99,6 @@ function ownSpace(request: FastifyRequest<WithId>): Space | undefined {
   const space = spaceWithId(Number(request.params.id));
   return space && roleIn(space, personOf(request).id) ? space : undefined;
 }
-
-const leads = ({ id }: Pick<Person, 'id'>, space: Space): boolean =>
-  isFacilitatorRole(roleIn(space, id));
 
 const contentsOf = ({ classid }: Space): CompanyActivity =>
   findActivity({ type: 'LEARNINGSPACE', classid })!;

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TextPlaceholderComponent } from '@app/activities/readmore';
+import { NoActivitiesComponent } from '@app/activities/tile';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
@@ -20,6 +21,7 @@ import { FacilitatorListItemComponent } from './facilitator-list-item.component'
     FacilitatorListItemComponent,
     FailedListComponent,
     I18nKeyV2Pipe,
+    NoActivitiesComponent,
     TextPlaceholderComponent,
   ],
   template: `
@@ -34,6 +36,8 @@ import { FacilitatorListItemComponent } from './facilitator-list-item.component'
           <vl-text-placeholder />
         } @else if (failure(); as failed) {
           <vl-failed-list [text]="failed.reason" (retry)="tryAgain(failed)" />
+        } @else {
+          <vl-no-activities />
         }
       }
     </div>
