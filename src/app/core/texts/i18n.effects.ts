@@ -4,6 +4,7 @@ import {
   catchError,
   distinctUntilChanged,
   EMPTY,
+  endWith,
   filter,
   finalize,
   map,
@@ -11,18 +12,20 @@ import {
   skip,
   startWith,
   switchMap,
-  take,
+  takeWhile,
   tap,
 } from 'rxjs';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { readCurrentUser } from '../server/current-user';
 import { purgeTexts, setText, setTextSuccess } from './i18n.actions';
 import { LangService } from './lang.service';
+import { PluginTexts } from './plugin-texts.service';
 import { RemoteI18ServiceV2 } from './remote-i18-service-v2';
 
 export class I18nEffects {
   private readonly actions$ = inject(Actions);
   private readonly lang = inject(LangService);
+  private readonly plugins = inject(PluginTexts);
   private readonly texts = inject(RemoteI18ServiceV2);
   private readonly onTheWay = new Set<string>();
 
@@ -42,11 +45,12 @@ export class I18nEffects {
           switchMap(() => {
             this.onTheWay.add(i18nKey);
             return this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(
+              endWith(undefined),
               catchError(() => EMPTY),
               finalize(() => this.onTheWay.delete(i18nKey)),
             );
           }),
-          take(1),
+          takeWhile((value) => value !== undefined),
           map((value) => setTextSuccess({ i18nEntry: { key: i18nKey, value } })),
         ),
       ),
@@ -63,14 +67,19 @@ export class I18nEffects {
       distinctUntilChanged(),
       skip(1),
       tap((language) => language && this.lang.populateTag(language)),
-      map(() => purgeTexts()),
+      map(() => this.purge()),
     ),
   );
 
   readonly i18nPurgeEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(refreshContents),
-      map(() => purgeTexts()),
+      map(() => this.purge()),
     ),
   );
+
+  private purge() {
+    this.plugins.purge();
+    return purgeTexts();
+  }
 }
