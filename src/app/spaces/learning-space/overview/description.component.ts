@@ -15,6 +15,7 @@ import { selectUserSpaceDescription, selectUserSpaceTeaser } from '../learning-s
     }
     <div [innerHTML]="description() | safe: 'html'"></div>
   `,
+  styleUrl: './description.component.scss',
 })
 export class LearningSpaceDescriptionComponent {
   private readonly store = inject(Store);
