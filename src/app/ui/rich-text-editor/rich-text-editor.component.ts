@@ -38,6 +38,11 @@ import { raiseEditorDialogs } from './raise-editor-dialogs';
       border-radius: 10px;
       background: #fff;
     }
+
+    /* It holds the markup, and shows once the editor is gone while its form still fades. */
+    :host ::ng-deep editor > textarea {
+      visibility: hidden !important;
+    }
   `,
 })
 export class RichTextEditorComponent {
