@@ -46,3 +46,18 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   await page.getByRole('tab', { name: 'Activity feed' }).click();
   await expect(page.getByText('Noor Haddad wrote: Ben knows it all.')).toBeVisible();
 });
+
+test('what an event far down the feed is about comes into view', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, SPACE);
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  const event = page.getByRole('button', { name: 'began the discussion Which step' });
+  await event.scrollIntoViewIfNeeded();
+  await event.click();
+  await expect(page.getByRole('heading', { name: 'Which step' })).toBeInViewport();
+
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByRole('tab', { name: 'Activity feed' }).press('Enter');
+  await event.click();
+  await expect(page.getByRole('tab', { name: 'Community' })).toBeInViewport({ ratio: 1 });
+});

@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import {
   afterNextRender,
+  afterRenderEffect,
   Component,
   DestroyRef,
   type ElementRef,
@@ -24,6 +25,11 @@ export interface Tab {
 
 /** With less than this beyond the right edge, in pixels, no tab is out of sight. */
 const HARDLY_ANYTHING = 20;
+
+const middleOf = (element: Element): number => {
+  const { left, width } = element.getBoundingClientRect();
+  return left + width / 2;
+};
 
 /** A strip of tabs. The page decides which one is active when it hears of a click. */
 @Component({
@@ -53,5 +59,16 @@ export class TabSelectorComponent {
           this.hasMoreRight.set(scrollLeft < scrollWidth - clientWidth - HARDLY_ANYTHING);
         }),
     );
+    afterRenderEffect(() => {
+      this.activeTabType();
+      this.showActiveTab();
+    });
+  }
+
+  /** In the middle, so that the tabs on both sides can be seen, too. */
+  private showActiveTab(): void {
+    const strip = this.strip().nativeElement;
+    const tab = strip.querySelector('[aria-selected=true]');
+    if (tab) strip.scrollLeft += middleOf(tab) - middleOf(strip);
   }
 }

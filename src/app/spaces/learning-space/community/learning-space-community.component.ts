@@ -1,11 +1,20 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, effect, inject, untracked } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  effect,
+  type ElementRef,
+  inject,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import {
   CommunityContext,
   CommunityThreadComponent,
   CommunityThreadsComponent,
   selectCommunityDisplayType,
+  selectCurrentThreadId,
 } from '@app/social/community';
 import { getThreads } from '@app/social/community/community.actions';
 import { Store } from '@ngrx/store';
@@ -20,6 +29,7 @@ import {
   imports: [AsyncPipe, CommunityThreadComponent, CommunityThreadsComponent, I18nKeyV2Pipe],
   template: `
     @if (displayType() === 'THREAD') {
+      <div #top></div>
       <vl-community-thread />
     } @else {
       <vl-communityv2-threads
@@ -32,9 +42,17 @@ import {
       </vl-communityv2-threads>
     }
   `,
+  styles: `
+    /* The tabs above the thread are to be seen, too. */
+    div {
+      scroll-margin-top: 60px;
+    }
+  `,
 })
 export class LearningSpaceCommunityComponent {
   private readonly store = inject(Store);
+  private readonly threadId = this.store.selectSignal(selectCurrentThreadId);
+  private readonly top = viewChild<ElementRef<HTMLElement>>('top');
 
   protected readonly context = CommunityContext.LEARNING_SPACE;
   protected readonly displayType = this.store.selectSignal(selectCommunityDisplayType);
@@ -45,6 +63,11 @@ export class LearningSpaceCommunityComponent {
     // Also for whoever comes back from a thread that they opened in the feed.
     effect(() => {
       if (this.displayType() === 'THREADS') untracked(() => this.store.dispatch(getThreads()));
+    });
+    // It may have been opened far down the page, in the list or in the feed.
+    afterRenderEffect(() => {
+      this.threadId();
+      this.top()?.nativeElement.scrollIntoView({ block: 'nearest', behavior: 'instant' });
     });
   }
 }
