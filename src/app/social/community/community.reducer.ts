@@ -53,7 +53,10 @@ export const communityReducer = withLoads<CommunityState>(
       ...state,
       channelsById: { ...state.channelsById, ...byId(channels) },
     })),
-    on(actions.getThreads, (state) => ({ ...state, displayType: 'THREADS' as const })),
+    on(actions.getThreads, (state, { forceUpdate }) =>
+      // The answer to a new thread must not close another one that the user has opened meanwhile.
+      forceUpdate ? state : { ...state, displayType: 'THREADS' as const },
+    ),
     on(actions.getThreadsSuccess, (state, { threads }) => ({
       ...state,
       threadsByChannelId: fileThreads(state.threadsByChannelId, threads),

@@ -139,6 +139,17 @@ describe('a thread', () => {
     expect(state().community.threadsById[9]?.posts).toHaveLength(1);
   });
 
+  it('stays open when a new one, written before, has reached the server', () => {
+    const { store, state, goTo } = start();
+    goTo('/v2/learningspace/12/34');
+    store.dispatch(actions.createThread({ title: 'New', message: '', channelId: 5 }));
+    store.dispatch(actions.displayThreadWithId({ threadId: 9 }));
+    requestTo('/v2/thread/9').flush({ post: post(40) });
+    requestTo('/forum/5/createthread').flush('10');
+    requestTo('/threads?channelid=0').flush([summary(9, 5), summary(10, 5)]);
+    expect(state().community.displayType).toBe('THREAD');
+  });
+
   it.each([
     ['/v2/community/channel/5', 'THREADS', ['v2', 'community', 'thread', 9]],
     ['/v2/learningspace/12/34?tab=community', 'THREAD', undefined],

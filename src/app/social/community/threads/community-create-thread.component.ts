@@ -21,9 +21,9 @@ import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-edit
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { CommunityPostService } from '../community-post.service';
-import { createThread, setCommunityDisplayType } from '../community.actions';
+import { createThread, createThreadSuccess, setCommunityDisplayType } from '../community.actions';
 
-/** The form for a new thread. It stays until the server has taken the thread, and its list closes it. */
+/** The form for a new thread. It stays until the server has taken the thread. */
 @Component({
   selector: 'vl-community-create-thread',
   imports: [
@@ -105,9 +105,12 @@ export class CommunityCreateThreadComponent {
   constructor() {
     afterNextRender(() => this.title().nativeElement.focus());
     inject(Actions)
-      .pipe(ofType(requestFailed), takeUntilDestroyed())
-      .subscribe(({ load }) => {
-        if (load === this.sent()) this.sent.set(undefined);
+      .pipe(ofType(createThreadSuccess, requestFailed), takeUntilDestroyed())
+      .subscribe((action) => {
+        // A thread for another channel may have been on its way when the user came here.
+        if (!this.sent()) return;
+        if (action.type === createThreadSuccess.type) this.cancelCreateThread.emit(false);
+        else if (action.load === this.sent()) this.sent.set(undefined);
       });
   }
 

@@ -1,6 +1,5 @@
 import { AsyncPipe, DatePipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import {
   EnterLeaveAnimation,
@@ -13,10 +12,9 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { CommunityContext } from '../community';
-import { createThreadSuccess, displayThreadWithId } from '../community.actions';
+import { displayThreadWithId } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { UserIndicatorComponent } from '../user-indicator.component';
 import { CommunityCreateThreadComponent } from './community-create-thread.component';
@@ -64,12 +62,6 @@ export class CommunityThreadsComponent {
       (this.threads().length > 0 || this.context() === CommunityContext.COMMUNITY),
   );
   protected readonly displayCreateThread = signal(false);
-
-  constructor() {
-    inject(Actions)
-      .pipe(ofType(createThreadSuccess), takeUntilDestroyed())
-      .subscribe(() => this.displayCreateThread.set(false));
-  }
 
   protected onThreadClick(threadId: number): void {
     this.store.dispatch(displayThreadWithId({ threadId }));
