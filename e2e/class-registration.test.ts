@@ -36,6 +36,8 @@ for (const [screen, width, height] of [
     await expect(page).toHaveURL(/ZORUZAZOZIRUDAV_COURSE_CLASS/);
     await page.goBack();
     await expect(page).toHaveURL(/v2\/coursecatalog\/readmore/);
+    await expect(page.getByText('Your registration')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Register', exact: true })).toBeHidden();
   });
 
   test(`on a ${screen}, somebody registers three colleagues, of whom the second may not come`, async ({

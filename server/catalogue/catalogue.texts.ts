@@ -37,8 +37,8 @@ export const catalogueTexts: Texts = {
     ],
     REGISTRATION_CLOSED: ['Registration is closed', 'Anmälan är stängd'],
     classUnavailableMessage: [
-      'You can no longer register for this class.',
-      'Det går inte längre att anmäla sig till det här tillfället.',
+      "You can't register for this class.",
+      'Det går inte att anmäla sig till det här tillfället.',
     ],
     print_course_description: ['Print the description', 'Skriv ut beskrivningen'],
     signUp: ['Register', 'Anmäl mig'],
@@ -96,7 +96,10 @@ export const catalogueTexts: Texts = {
 
     // the receipt
     RECEIPT: ['Receipt', 'Kvitto'],
-    course_receipt_text: ['Thank you. This is what came of it:', 'Tack. Så här blev det:'],
+    course_receipt_text: [
+      'Thank you. Your registration has arrived.',
+      'Tack. Din anmälan har kommit fram.',
+    ],
     SupervisorMustApproveRegistration: [
       'Your manager has to agree first. You get a message then.',
       'Din chef måste först godkänna det. Du får ett meddelande.',

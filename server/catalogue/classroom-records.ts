@@ -12,7 +12,7 @@ import type {
 import type { RegistrationDetails } from '../../src/app/catalogue/data/registration/registration.ts';
 import { formatDate, statusText } from '../activities/activity-record.ts';
 import type { CompanyActivity } from '../company/activity.ts';
-import { type ClassOfCourse, placesLeft } from '../company/bookings.ts';
+import { type ClassOfCourse, comingClassOf, placesLeft } from '../company/bookings.ts';
 import {
   type CourseClass,
   daysOf,
@@ -21,6 +21,7 @@ import {
   type SessionQuestion,
 } from '../company/course-class.ts';
 import type { Enrolment } from '../company/enrolment.ts';
+import { enrolmentOf } from '../company/enrolments.ts';
 import { files } from '../company/files.ts';
 import { languages } from '../company/languages.ts';
 import { personWithId } from '../company/people.ts';
@@ -33,23 +34,34 @@ const DAY = 24 * 60 * 60 * 1000;
 /** A classroom course with the classes that are still to come. */
 export function courseRecord(person: Person, course: CompanyActivity): CatalogueCourse {
   const text = (wording: Wording = ['', '']) => inLanguage(wording, person.language);
+  const own = comingClassOf(person, course);
   return {
     classid: course.classid,
     title: text(course.title),
     teaser: text(course.teaser),
     description: text(course.description),
-    fields: factsOf(person, course),
+    fields: [...(own ? [standingIn(own, person, course)] : []), ...factsOf(person, course)],
     printCoursePdfEnabled: true,
     classes: (course.classes ?? [])
       .filter((courseClass) => !isOver(courseClass))
       .map((courseClass) => ({
         id: courseClass.id,
-        subscriptionAvailable: !courseClass.closed,
+        // Whoever has a place can only register others.
+        subscriptionAvailable: !courseClass.closed && (!own || courseClass.forColleagues === true),
         colleagueRegistrationEnabled: courseClass.forColleagues ?? false,
         sessions: courseClass.sessions.map((session) => offeredSession(person, session)),
       })),
   };
 }
+
+const standingIn = (
+  { sessions }: CourseClass,
+  person: Person,
+  course: CompanyActivity,
+): CourseField => ({
+  title: inLanguage(['Your registration', 'Din anmälan'], person.language),
+  content: `${statusText(enrolmentOf(person, course)!.status, person)}, ${formatDate(sessions[0]!.start, person)}`,
+});
 
 const factsOf = (person: Person, { facts = [] }: CompanyActivity): CourseField[] =>
   facts.map(({ title, content }) => ({

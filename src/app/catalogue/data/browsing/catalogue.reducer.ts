@@ -1,5 +1,6 @@
 import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
 import { type Action, createReducer, on } from '@ngrx/store';
+import { deregisterSessionSuccess } from '../classroom/classroom-readmore.actions';
 import {
   initialRegistrationState,
   registrationReducer,
@@ -117,7 +118,10 @@ const browsingReducer = withLoads(
       course: state.course?.classid === classid ? state.course : undefined,
     })),
     on(actions.getCatalogCourseSuccess, (state, { course }) => ({ ...state, course })),
-    on(actions.purgeCatalogueCourse, (state) => ({ ...state, course: undefined })),
+    on(actions.purgeCatalogueCourse, deregisterSessionSuccess, (state) => ({
+      ...state,
+      course: undefined,
+    })),
     on(actions.setSelectedClassId, (state, { classId }) => ({
       ...state,
       selectedClassId: classId,
