@@ -1,18 +1,19 @@
 import { Component, computed, input, output } from '@angular/core';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CountryNamePipe } from '@app/ui/language-flag/country-name.pipe';
 import type { RegistrationCountry } from './registration';
 
 /** Asks for the country that the new account is for. */
 @Component({
   selector: 'vl-country-picker',
-  imports: [CasingPolicyPipe],
+  imports: [CasingPolicyPipe, CountryNamePipe],
   template: `
     <h1 class="vl-registration-register-header">{{ title() | casingpolicy }}</h1>
     <div class="vl-country-picker__tiles">
       @for (tile of tiles(); track tile.code) {
         <button type="button" (click)="picked.emit(tile.country)">
           <span [class]="'login-flag-' + tile.code" [style.background-image]="tile.flag"></span>
-          {{ tile.name }}
+          {{ tile.code | countryname: language() }}
         </button>
       }
     </div>
@@ -35,16 +36,7 @@ export class CountryPickerComponent {
     this.countries().map((country) => {
       const code = country.a2.toLowerCase();
       const flag = `url(gfx/flags/${code}.svg)`;
-      return { country, code, flag, name: countryName(code, this.language()) };
+      return { country, code, flag };
     }),
   );
-}
-
-function countryName(code: string, language: string | undefined): string {
-  const region = code.toUpperCase();
-  try {
-    return new Intl.DisplayNames(language, { type: 'region' }).of(region) ?? region;
-  } catch {
-    return region;
-  }
 }

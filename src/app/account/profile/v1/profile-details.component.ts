@@ -3,6 +3,7 @@ import { MatCheckbox } from '@angular/material/checkbox';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CountryNamePipe } from '@app/ui/language-flag/country-name.pipe';
 import type { UserProfile } from '../profile';
 import { ProfileItemComponent } from './profile-item.component';
 import { ProfileScreenService } from './profile-screen.service';
@@ -10,7 +11,14 @@ import { ProfileScreenService } from './profile-screen.service';
 /** The profile for reading. */
 @Component({
   selector: 'vl-profile-details',
-  imports: [CasingPolicyPipe, I18nKeyPipe, MatCheckbox, ProfileItemComponent, SafePipe],
+  imports: [
+    CasingPolicyPipe,
+    CountryNamePipe,
+    I18nKeyPipe,
+    MatCheckbox,
+    ProfileItemComponent,
+    SafePipe,
+  ],
   templateUrl: './profile-details.component.html',
   styles: `
     h1 {

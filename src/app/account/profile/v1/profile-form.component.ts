@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CountryNamePipe } from '@app/ui/language-flag/country-name.pipe';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { ChoiceFieldComponent } from '../fields/choice-field.component';
 import { PropertyFieldComponent } from '../fields/property-field.component';
@@ -15,6 +16,7 @@ import { ProfileScreenService } from './profile-screen.service';
   imports: [
     CasingPolicyPipe,
     ChoiceFieldComponent,
+    CountryNamePipe,
     I18nKeyPipe,
     MatCheckbox,
     ProfileItemComponent,

@@ -11,13 +11,13 @@ import type { LoadFailure } from '@app/core/session/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import { CasingPolicyV2Pipe } from '@app/core/view/text.pipes';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { askWherePictureComesFrom } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
+import { CountryNamePipe } from '@app/ui/language-flag/country-name.pipe';
 import { PersonPictureComponent } from '@app/ui/person-picture.component';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
@@ -36,7 +36,7 @@ import { ProfilePropertyComponent } from './profile-property.component';
     ActionButtonComponent,
     AsyncPipe,
     BillboardComponent,
-    CasingPolicyV2Pipe,
+    CountryNamePipe,
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyV2Pipe,
