@@ -3,6 +3,7 @@ import { reloadable } from '@app/core/session/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { injectPhoneLayout } from '@app/shell/v1/phone-layout';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
@@ -13,6 +14,7 @@ import { ContactService } from '../contact.service';
 @Component({
   selector: 'vl-contact',
   imports: [
+    CasingPolicyPipe,
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyPipe,
@@ -26,9 +28,7 @@ import { ContactService } from '../contact.service';
         <div class="col-md-2 vl-left"></div>
       }
       <div [class]="isPhone() ? 'col-xs-12' : 'col-md-10 vl-main'">
-        <h1 enterLeaveAnimation [class.vl-casing]="isPhone()">
-          {{ 'core::topContact' | i18nkey }}
-        </h1>
+        <h1 enterLeaveAnimation>{{ 'core::topContact' | i18nkey | casingpolicy }}</h1>
         @if (content.value(); as html) {
           <div enterLeaveAnimation vlOutsideLinks [innerHTML]="html | safe: 'html'"></div>
         } @else if (content.error()) {
