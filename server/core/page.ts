@@ -13,10 +13,11 @@ export function sendPage(
   <head>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <link rel="icon" href="/ng/gfx/icon.svg" type="image/svg+xml" />
     <title>${escapeHtml(title)}</title>
     <style>
       body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #f4f2f0;
-        color: #404041; font: 16px/1.5 system-ui, sans-serif; }
+        color: #404041; font: 16px/1.5 Helvetica, Arial, sans-serif; }
       main { box-sizing: border-box; width: min(36rem, 100vw - 2rem); margin: 1rem; padding: 2rem;
         background: #fff; border-radius: 8px; box-shadow: 0 2px 12px rgb(0 0 0 / 12%); }
       h1 { margin: 0 0 1rem; font-size: 1.5rem; }
