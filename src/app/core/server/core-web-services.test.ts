@@ -146,5 +146,21 @@ describe('CoreWebServices', () => {
       expect(localStorage.getItem('CACHE7_news')).toBe(isPurged ? null : '[]');
       expect(localStorage.getItem('currentUser')).toBe('{}');
     });
+
+    it('by giving up the longest answer first', () => {
+      const { services } = create();
+      for (const [key, text] of [
+        ['CACHE7_news', '[]'],
+        ['CACHE7_people', JSON.stringify(Array(99).fill('Maya'))],
+        ['CACHE7_tasks', '[1]'],
+      ] as const) {
+        localStorage.setItem(key, text);
+      }
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+        throw full;
+      });
+      expect(services.attemptLocalStorage('route', 'front')).toBe(true);
+      expect(Object.keys(localStorage).sort()).toEqual(['CACHE7_news', 'CACHE7_tasks', 'route']);
+    });
   });
 });

@@ -3,20 +3,29 @@ export const CACHE_PREFIX = 'CACHE';
 const PUBLIC_PREFIX = `${CACHE_PREFIX}PUBLIC_`;
 
 /**
- * Writes one entry. When the storage is full, the cached answers make room and the write is tried
- * once more. False when nothing was written.
+ * Writes one entry. When the storage is full, cached answers make room for it, the longest first: a
+ * list of thousands is no reason to lose all the others. False when nothing was written.
  */
 export function writeLocalStorage(key: string, text: string): boolean {
-  for (const isLastAttempt of [false, true]) {
+  for (;;) {
     try {
       localStorage.setItem(key, text);
       return true;
     } catch (error) {
-      if (!isQuotaError(error)) return false;
-      if (!isLastAttempt) purgeCachedAnswers();
+      if (!isQuotaError(error) || !giveUpLongestAnswer()) return false;
     }
   }
-  return false;
+}
+
+/** False when there is none left. */
+function giveUpLongestAnswer(): boolean {
+  const lengthOf = (key: string) => localStorage.getItem(key)!.length;
+  const [longest] = Object.keys(localStorage)
+    .filter((key) => key.includes(CACHE_PREFIX))
+    .sort((one, other) => lengthOf(other) - lengthOf(one));
+  if (longest === undefined) return false;
+  localStorage.removeItem(longest);
+  return true;
 }
 
 export function purgeCachedAnswers(isGone = (key: string) => key.includes(CACHE_PREFIX)): void {
