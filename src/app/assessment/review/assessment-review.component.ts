@@ -6,7 +6,7 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { reloadable } from '@app/core/session/reloadable';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CasingPolicyPipe, PlainTextPipe } from '@app/core/view/text.pipes';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -25,6 +25,7 @@ const FAREWELL = 200;
     CasingPolicyPipe,
     FailedListComponent,
     I18nKeyPipe,
+    PlainTextPipe,
     ReviewCommentComponent,
     ReviewDragndropComponent,
     ReviewQuestionComponent,

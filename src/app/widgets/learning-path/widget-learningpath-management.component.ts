@@ -4,7 +4,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CasingPolicyPipe, PlainTextPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { LearningpathWidgetService } from './learningpath-widget.service';
 import { LearningpathListComponent } from './list/learningpath-list.component';
@@ -20,6 +20,7 @@ const ALL_PLANS = -1;
     I18nKeyPipe,
     LearningpathListComponent,
     OnlyOnLargeScreensComponent,
+    PlainTextPipe,
     WidgetFrameComponent,
   ],
   template: `
@@ -28,7 +29,9 @@ const ALL_PLANS = -1;
     } @else if (listing(); as listing) {
       <vl-learningpath-list
         version="V1"
-        [heading]="selected()?.id === allPlans ? ('activities::show_all' | i18nkey) : title()"
+        [heading]="
+          selected()?.id === allPlans ? ('activities::show_all' | i18nkey) : (title() | plaintext)
+        "
         [listing]="listing"
         (back)="goBack()"
       />
@@ -45,7 +48,7 @@ const ALL_PLANS = -1;
               </button>
             }
             <button type="button" class="btn btn-outlined" (click)="updateList(plan.classid)">
-              {{ plan.title }}
+              {{ plan.title | plaintext }}
             </button>
           }
         </div>

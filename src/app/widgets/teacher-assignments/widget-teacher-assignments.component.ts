@@ -3,14 +3,21 @@ import { reloadable } from '@app/core/session/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CasingPolicyPipe, PlainTextPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { TeacherAssignmentsService } from './teacher-assignments.service';
 
 /** What a teacher's students have handed in. */
 @Component({
   selector: 'vl-widget-teacher-assignments',
-  imports: [CasingPolicyPipe, EnterLeaveAnimation, I18nKeyPipe, SafePipe, WidgetFrameComponent],
+  imports: [
+    CasingPolicyPipe,
+    EnterLeaveAnimation,
+    I18nKeyPipe,
+    PlainTextPipe,
+    SafePipe,
+    WidgetFrameComponent,
+  ],
   providers: [TeacherAssignmentsService],
   template: `
     <vl-widget-frame
@@ -29,7 +36,10 @@ import { TeacherAssignmentsService } from './teacher-assignments.service';
             <span [innerHTML]="one.dateFormatted | safe: 'html'"></span>
           </span>
           <b [innerHTML]="one.assignmentTitle | safe: 'html'"></b>
-          <small [title]="one.activityTitle" [innerHTML]="one.activityTitle | safe: 'html'"></small>
+          <small
+            [title]="one.activityTitle | plaintext"
+            [innerHTML]="one.activityTitle | safe: 'html'"
+          ></small>
           <span>
             <span [innerHTML]="one.firstname | safe: 'html'"></span>&nbsp;<span
               [innerHTML]="one.lastname | safe: 'html'"

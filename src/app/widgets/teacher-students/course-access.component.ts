@@ -5,6 +5,7 @@ import { reloadable } from '@app/core/session/reloadable';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { plainText } from '@app/core/view/text';
 import { DateFieldComponent } from '@app/ui/date-field.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
@@ -55,7 +56,9 @@ export class CourseAccessComponent {
   protected readonly filter = form(signal(''));
   protected readonly filteredCourses = computed(() => {
     const text = this.filter().value().toLocaleLowerCase();
-    return this.courses.value()?.filter(({ title }) => title.toLocaleLowerCase().includes(text));
+    return this.courses
+      .value()
+      ?.filter(({ title }) => plainText(title).toLocaleLowerCase().includes(text));
   });
   protected readonly selectedCourses = signal<readonly AvailableCourse[]>([]);
   protected readonly startDate = signal<Date | null>(null);

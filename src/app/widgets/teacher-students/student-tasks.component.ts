@@ -5,6 +5,7 @@ import { reloadable } from '@app/core/session/reloadable';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
@@ -21,6 +22,7 @@ import { TeacherStudentsService } from './teacher-students.service';
     FailedListComponent,
     I18nKeyPipe,
     ModalDialogComponent,
+    PlainTextPipe,
     SafePipe,
     SpinnerComponent,
     StatusPipe,

@@ -9,7 +9,7 @@ import type { ListPage } from '@app/core/events/runtime-keys';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { refusalOf } from '@app/core/server/refusal';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { CasingPolicyPipe, PlainTextPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -64,6 +64,7 @@ const MEMORY = {
     MatSort,
     MatSortHeader,
     ModalDialogComponent,
+    PlainTextPipe,
     ShortDayPipe,
     SpinnerComponent,
     WidgetFrameComponent,
