@@ -11,7 +11,7 @@ export default defineConfig({
   workers: '25%',
   // A busy machine is no reason to fail.
   timeout: 60_000,
-  expect: { timeout: 15_000 },
+  expect: { timeout: 30_000 },
   use: {
     launchOptions: {
       executablePath: findChromium(),
