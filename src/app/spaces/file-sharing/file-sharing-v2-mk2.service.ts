@@ -6,11 +6,15 @@ import { EventsService } from '@app/core/events/events.service';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import type { FileCategory, FileEntry, FileSharingTag } from './file-sharing';
 import { updateTracking } from './file-sharing.actions';
+
+/** Many people open files as they do on their desktop. The second press has until then, in milliseconds. */
+const DOUBLE_CLICK = 500;
 
 /** The requests behind the shared files of front end 2, and the way to open one. */
 @Service()
@@ -22,7 +26,10 @@ export class FileSharingV2Mk2Service {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly questions = inject(ConfirmDialogV2Service);
+  private readonly notice = inject(FailureNotice);
   private readonly openWindow = inject(WindowOpenHelperService).windowOpenMethodHelper();
+
+  private justOpened?: number;
 
   getCategoriesTags$(): Observable<FileSharingTag[]> {
     return this.get('/filesharing/v2/categories/tags');
@@ -63,15 +70,22 @@ export class FileSharingV2Mk2Service {
   /** Links leave the app, PDF files open in its readers, and everything else is downloaded. */
   doOpenFile(file: FileEntry): void {
     const { id, type, url, reader, extension } = file;
-    this.store.dispatch(updateTracking({ fileId: id }));
+    if (id === this.justOpened) return;
+    this.justOpened = id;
+    setTimeout(() => (this.justOpened = undefined), DOUBLE_CLICK);
+
     if ((type === 'FILE' || type === 'URL') && url) {
-      this.openWindow(url, '_system');
+      if (!this.openWindow(url, '_system')) {
+        void this.notice.tell();
+        return;
+      }
     } else if (reader === 'PDF' && extension === 'pdf') {
       this.readPdf(file);
     } else {
       const platform = this.coreWebServices.cwsUrlPrefix;
       this.openWindow(`${platform}/filesharing/servlets/downloadfile?id=${id}`, '_system');
     }
+    this.store.dispatch(updateTracking({ fileId: id }));
   }
 
   private readPdf({ id, instanceid }: FileEntry): void {

@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import type { FileCategory, FileEntry } from './file-sharing';
@@ -91,4 +92,20 @@ it('knows that a file has been opened wherever it lies, and asks nobody again', 
   expect(entries()?.map(({ downloaded }) => downloaded)).toEqual([false, false]);
   requestTo('/updatetracking/5').flush(true);
   expect(entries()?.map(({ downloaded }) => downloaded)).toEqual([true, false]);
+});
+
+it('opens a file once for those who double-click, and counts only what could be opened', () => {
+  const { store } = start();
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
+  const link = { id: 5, type: 'URL', url: 'https://velmora.test/' } as FileEntry;
+  store.dispatch(actions.openFile({ file: link }));
+  store.dispatch(actions.openFile({ file: link }));
+  expect(open).toHaveBeenCalledOnce();
+  requestTo('/updatetracking/5').flush(true);
+
+  store.dispatch(actions.openFile({ file: { ...link, id: 6, url: 'javascript:alert(1)' } }));
+  expect(open).toHaveBeenCalledOnce();
+  expect(tell).toHaveBeenCalledOnce();
+  TestBed.inject(HttpTestingController).expectNone(() => true);
 });
