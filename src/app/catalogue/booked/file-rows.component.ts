@@ -75,10 +75,6 @@ import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
     [aria-expanded='true'] vl-chevron-right {
       transform: rotate(90deg);
     }
-
-    vl-file-type {
-      display: flex;
-    }
   `,
 })
 export class FileRowsComponent<File extends { filename: string; title?: string }> {

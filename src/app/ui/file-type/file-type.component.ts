@@ -51,6 +51,8 @@ const KINDS = {
       }
     }
   `,
+  // As high as its drawing, not as a line of text
+  styles: ':host { display: flex }',
 })
 export class FileTypeComponent {
   /** Such as "pdf", or a whole file name. The empty text stands for a link. */
