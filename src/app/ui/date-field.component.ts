@@ -1,7 +1,8 @@
-import { Component, input, model } from '@angular/core';
+import { booleanAttribute, Component, input, model } from '@angular/core';
 import {
   MatDatepicker,
   MatDatepickerInput,
+  type MatDatepickerInputEvent,
   MatDatepickerToggle,
 } from '@angular/material/datepicker';
 import { MatFormField, MatInput, MatLabel, MatSuffix } from '@angular/material/input';
@@ -31,10 +32,10 @@ import { provideDatePickers } from './date-pickers';
         [placeholder]="placeholder()"
         [matDatepicker]="picker"
         [value]="date()"
-        (dateChange)="date.set($event.value)"
+        (dateChange)="take($event)"
       />
       <span matSuffix class="buttons">
-        @if (date()) {
+        @if (date() && !required()) {
           <button
             type="button"
             class="btn"
@@ -76,4 +77,11 @@ export class DateFieldComponent {
   /** Shows while the field has the focus and is empty. */
   readonly placeholder = input('');
   readonly date = model<Date | null>(null);
+  /** There always is a day: without a valid one, the last one comes back. */
+  readonly required = input(false, { transform: booleanAttribute });
+
+  protected take({ target, value }: MatDatepickerInputEvent<Date>): void {
+    if (value || !this.required()) this.date.set(value);
+    else target.value = this.date();
+  }
 }

@@ -127,7 +127,11 @@ export class GamificationChallengesCreateComponent {
       title: challengeModel?.title ?? '',
       startTime: timeOf(start),
       endTime: timeOf(end),
-      maxPoints: challengeModel?.maxPoints ?? Math.max(1, Math.floor(this.maxPointsForGame() / 2)),
+      // A game may have fewer points by now than a challenge of it asked for.
+      maxPoints: Math.min(
+        challengeModel?.maxPoints ?? Math.max(1, Math.floor(this.maxPointsForGame() / 2)),
+        this.maxPointsForGame(),
+      ),
       rejectUsersInHours: challengeModel?.rejectUsersInHours ?? 0,
     });
     if (!challengeModel) void this.proposeTitle();
