@@ -1,6 +1,6 @@
 import { Component, ElementRef, inject, input, signal } from '@angular/core';
 import type { GameMove } from '@app/core/events/game-events';
-import { StageMoves } from '@app/gamification/engine';
+import { StageMoves, takeFocus } from '@app/gamification/engine';
 
 /**
  * A screen that covers the stage of the quiz game, with a bar on top. Put its contents into
@@ -34,9 +34,9 @@ import { StageMoves } from '@app/gamification/engine';
       flex: none;
       flex-wrap: wrap;
       align-items: center;
-      gap: 4px 8px;
+      justify-content: end;
       min-height: 40px;
-      padding: 0 8px 0 16px;
+      padding: 0 0 0 16px;
       background: var(--game-dark);
       color: var(--game-light);
     }
@@ -46,6 +46,11 @@ import { StageMoves } from '@app/gamification/engine';
       margin: 0;
       color: inherit;
       font-size: 16px;
+    }
+
+    header ::ng-deep .btn:focus-visible {
+      outline-color: currentcolor;
+      outline-offset: -4px;
     }
 
     .body {
@@ -68,7 +73,12 @@ export class GameLayerComponent {
 
   show(move: GameMove): void {
     this.isThere.set(true);
-    this.moves.appear(this.host, move);
+    this.moves.appear(this.host, move, { onComplete: () => this.takeFocus() });
+  }
+
+  /** For when something has gone that may have had the focus. */
+  takeFocus(): void {
+    takeFocus(this.host);
   }
 
   hide(move: GameMove): void {

@@ -7,3 +7,4 @@ export { GamificationDispatchService } from './gamification-dispatch.service';
 export { GamificationPerformanceService } from './gamification-performance.service';
 export { GamificationService } from './gamification.service';
 export { anyUpTo, StageMoves } from './stage-moves';
+export { takeFocus } from './take-focus';

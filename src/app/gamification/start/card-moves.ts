@@ -1,6 +1,6 @@
 import { afterNextRender, ElementRef, inject, Injector, Service } from '@angular/core';
 import type { GameMove } from '@app/core/events/game-events';
-import { GamificationDispatchService, StageMoves } from '@app/gamification/engine';
+import { GamificationDispatchService, StageMoves, takeFocus } from '@app/gamification/engine';
 
 /**
  * How the cards between questions come and go: first the card and then its parts, one after the
@@ -15,7 +15,8 @@ export class CardMoves {
 
   /** For a card that has just got its contents. */
   enter({ duration, delay = 0 }: GameMove, onDrawn?: () => void): void {
-    this.moves.appear(this.card, { duration, delay });
+    const onComplete = () => takeFocus(this.card);
+    this.moves.appear(this.card, { duration, delay }, { onComplete });
     const enterParts = () => {
       this.parts().forEach((part, index) =>
         this.moves.appear(part, { duration, delay: delay + (index + 1) / 4 }),

@@ -7,6 +7,7 @@ import {
   type GamificationHiscoreData,
   GamificationService,
   StageMoves,
+  takeFocus,
 } from '@app/gamification/engine';
 import { GamificationHiscoreScreenBtnsPhoneComponent } from './hiscore-screen-btns-phone.component';
 import { GamificationHiscoreScreenContainerInnerPhoneComponent } from './hiscore-screen-container-inner-phone.component';
@@ -101,7 +102,7 @@ export class GamificationHiscoreScreenContainerPhoneComponent {
           challenge: this.game.getCurrentChallenge(),
           users: this.game.hiscoreData(),
         });
-        this.moves.appear(this.host, move);
+        this.moves.appear(this.host, move, { onComplete: () => takeFocus(this.host) });
       },
       HISCORESCREEN_HIDE_CONTENTS: hide,
       GENERAL_ABANDON_SHIP: hide,
