@@ -1,11 +1,11 @@
-import { Component, computed, inject } from '@angular/core';
+import { afterNextRender, Component, computed, inject, Injector } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
 import type { GameChallengeOfUser } from '@app/core/events/game-events';
-import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { GamificationDispatchService, GamificationService } from '@app/gamification/engine';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { canPlay, isOwner, timeLeft } from './challenge-rules';
+import { GameLayerComponent } from './game-layer.component';
 import { GameMessages } from './game-messages.service';
 
 type Status = GameChallengeOfUser['status'];
@@ -20,6 +20,8 @@ type Status = GameChallengeOfUser['status'];
 export class GamificationChallengesListComponent {
   private readonly dispatcher = inject(GamificationDispatchService);
   private readonly game = inject(GamificationService);
+  private readonly injector = inject(Injector);
+  private readonly layer = inject(GameLayerComponent);
   private readonly messages = inject(GameMessages);
   private readonly questions = inject(ConfirmDialogService);
 
@@ -41,7 +43,26 @@ export class GamificationChallengesListComponent {
       .filter(({ challenges }) => challenges.length);
   });
 
-  protected readonly removal = attempt(async (challenge: GameChallengeOfUser) => {
+  constructor() {
+    listenToEvents({
+      CHALLENGES_DATA_CHANGED: ({ challenge: { challenge }, status }) => {
+        void this.messages.tell(`you_have_${status.toLowerCase()}`, { after: challenge.title });
+        // The button that was pressed has gone from its place.
+        afterNextRender(() => this.layer.takeFocus(), { injector: this.injector });
+      },
+    });
+  }
+
+  /** A second press in the same place would meet the challenge that has moved there. */
+  protected answer(
+    { detail: presses }: MouseEvent,
+    challenge: GameChallengeOfUser,
+    status: Status,
+  ): void {
+    if (presses < 2) this.userRequestedChangeChallengeStatus(challenge, status);
+  }
+
+  protected async userRequestedDeleteChallenge(challenge: GameChallengeOfUser): Promise<void> {
     const isOwn = isOwner(challenge);
     const answer = await this.questions.confirm(
       {
@@ -54,34 +75,10 @@ export class GamificationChallengesListComponent {
       { width: '350px' },
     );
     if (answer !== true) return;
-    if (!isOwn) {
-      this.userRequestedChangeChallengeStatus(challenge, 'DELETED');
-      return;
-    }
-    const { actions } = this.dispatcher;
-    this.dispatcher.dispatchAction({ type: actions.CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE });
-    try {
-      await this.game.deleteOwnedChallengeWithId(challenge.challenge.id!);
-    } finally {
-      this.dispatcher.dispatchAction({
-        type: actions.CHALLENGES_ACTIONS_COMPLETE_DELETE_OWN_CHALLENGE,
-      });
-    }
-    this.tellOf(challenge, 'DELETED');
-  });
-
-  constructor() {
-    listenToEvents({
-      CHALLENGES_DATA_CHANGED: ({ challenge, status }) => this.tellOf(challenge, status),
-    });
-  }
-
-  protected userRequestedChangeChallengeStatus(
-    challenge: GameChallengeOfUser,
-    status: Status,
-  ): void {
-    const { CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: type } = this.dispatcher.actions;
-    this.dispatcher.dispatchAction({ type, args: { challenge, status } });
+    if (isOwn) {
+      const { CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: type } = this.dispatcher.actions;
+      this.dispatcher.dispatchAction({ type, args: { challenge } });
+    } else this.userRequestedChangeChallengeStatus(challenge, 'DELETED');
   }
 
   protected userRequestedStartChallenge(challenge: GameChallengeOfUser): void {
@@ -104,7 +101,8 @@ export class GamificationChallengesListComponent {
     this.dispatcher.dispatchAction({ type, args: { challengeModel } });
   }
 
-  private tellOf({ challenge }: GameChallengeOfUser, status: Status): void {
-    void this.messages.tell(`you_have_${status.toLowerCase()}`, { after: challenge.title });
+  private userRequestedChangeChallengeStatus(challenge: GameChallengeOfUser, status: Status): void {
+    const { CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: type } = this.dispatcher.actions;
+    this.dispatcher.dispatchAction({ type, args: { challenge, status } });
   }
 }

@@ -75,7 +75,7 @@ describe('the list of challenges', () => {
     const offers = [...page.querySelectorAll('article')].map((article) => [
       article.getAttribute('aria-label'),
       ...[...article.querySelectorAll('button:not(:disabled)')].map((one) =>
-        one.getAttribute('aria-label'),
+        one.getAttribute('title'),
       ),
     ]);
     expect(offers).toEqual([
@@ -85,6 +85,31 @@ describe('the list of challenges', () => {
       ['Challenge 2', 'start_without_challenge', 'highscores', 'participants', 'reject'],
       ['Challenge 4', 'accept', 'delete'],
     ]);
+  });
+
+  it('answers one challenge with two presses, and leaves the keyboard in the list', async () => {
+    const { actions, game, page, tell } = open(GamificationChallengesContainerComponent);
+    const [first, second] = [challenge(2), challenge(1)].map((one) => ({
+      ...one,
+      status: 'PENDING' as const,
+    }));
+    game.gameData.set({ challenges: [first, second] } as GamificationGameData);
+    tell('CHALLENGES_SHOW_CONTENTS');
+    const accept = () =>
+      vi.waitFor(() => page.querySelector<HTMLElement>('article [title=accept]')!);
+    const press = (button: HTMLElement, detail: number) => {
+      button.focus();
+      button.dispatchEvent(new MouseEvent('click', { detail, bubbles: true }));
+    };
+    const list = page.querySelector('vl-game-layer');
+    await vi.waitFor(() => expect(document.activeElement).toBe(list));
+    press(await accept(), 1);
+    game.gameData.set({ challenges: [second] } as GamificationGameData);
+    tell('CHALLENGES_DATA_CHANGED', { challenge: first, status: 'ACCEPTED' });
+    await vi.waitFor(() => expect(page.querySelectorAll('article')).toHaveLength(1));
+    expect(document.activeElement).toBe(list);
+    press(await accept(), 2);
+    expect(actions.map(({ args }) => args)).toEqual([{ challenge: first, status: 'ACCEPTED' }]);
   });
 
   it('counts the time that is left in its largest unit', () => {

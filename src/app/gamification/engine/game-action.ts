@@ -91,6 +91,7 @@ interface ActionArgs {
     challenge: GameChallengeOfUser;
     status: GameChallengeOfUser['status'];
   };
+  CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: { challenge: GameChallengeOfUser };
   CHALLENGES_GO_TO_EDIT: { challengeModel: GameChallenge };
   CHALLENGES_SAVE_CHALLENGE: { challengeModel: GameChallenge };
   CHALLENGES_SAVE_CHALLENGE_AND_MANAGE_USERS: { challengeModel: GameChallenge };

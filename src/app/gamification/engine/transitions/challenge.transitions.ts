@@ -1,4 +1,4 @@
-import type { GameChallenge } from '@app/core/events/game-events';
+import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
 import { GamificationActionType as Action } from '../game-action';
 import type { GameMachine, Transitions } from '../game-machine';
 import {
@@ -47,6 +47,26 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       () => enter('challenge-form'),
     );
   };
+  /** Changes one in the list, which takes no other press until the server has answered. */
+  const change = (
+    challenge: GameChallengeOfUser,
+    status: GameChallengeOfUser['status'],
+    request: () => Promise<void>,
+  ): void => {
+    if (!leaves('challenges')) return;
+    tell('GENERAL_DATA_WILL_LOAD');
+    when(
+      request(),
+      () => {
+        enter('challenges');
+        tell('GENERAL_DATA_DID_LOAD');
+        tell('CHALLENGES_DATA_CHANGED', { challenge, status });
+        dispatch({ type: Action.CHALLENGES_ACTIONS_CLICK_GO_TO_CHALLENGES });
+      },
+      () => enter('challenges'),
+    );
+  };
+
   const manage = (challengeModel?: GameChallenge): void => {
     if (challengeModel) {
       dispatch({ type: Action.CHALLENGES_GO_TO_MANAGE_PARTICIPANTS, args: { challengeModel } });
@@ -92,26 +112,14 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       showRanking(machine);
     },
 
-    CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: ({ challenge, status }) => {
-      if (!leaves('challenges')) return;
-      tell('GENERAL_DATA_WILL_LOAD');
-      when(
-        game.setStatusForUserChallenge(challenge.id, status),
-        () => {
-          enter('challenges');
-          tell('GENERAL_DATA_DID_LOAD');
-          tell('CHALLENGES_DATA_CHANGED', { challenge, status });
-          dispatch({ type: Action.CHALLENGES_ACTIONS_CLICK_GO_TO_CHALLENGES });
-        },
-        () => enter('challenges'),
-      );
-    },
+    CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: ({ challenge, status }) =>
+      change(challenge, status, () => game.setStatusForUserChallenge(challenge.id, status)),
     CHALLENGES_ACTIONS_CLICK_GO_TO_CHALLENGES: () => {
       game.change({ challengeUserMapping: undefined });
       play('CLICK_START_BUTTON');
     },
-    CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: () => tell('GENERAL_DATA_WILL_LOAD'),
-    CHALLENGES_ACTIONS_COMPLETE_DELETE_OWN_CHALLENGE: () => tell('GENERAL_DATA_DID_LOAD'),
+    CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: ({ challenge }) =>
+      change(challenge, 'DELETED', () => game.deleteOwnedChallengeWithId(challenge.challenge.id!)),
 
     CHALLENGE_CLICK_START: ({ challenge }) => {
       if (!leaves('challenges')) return;

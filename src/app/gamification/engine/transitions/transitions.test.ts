@@ -44,6 +44,7 @@ describe('the machine of the quiz game', () => {
       '/answer/boolean': {},
       '/highscore/5/40': { users: [] },
       '/userchallenges': [challenge],
+      '/challenge/3/delete': [],
     });
     const attempt = <T>(step: () => Promise<T>) => step();
     TestBed.configureTestingModule({
@@ -72,6 +73,7 @@ describe('the machine of the quiz game', () => {
       'LEVEL_SHOW_WILL_RESET',
       'HISCORESCREEN_SHOW_CONTENTS',
       'CHALLENGES_SHOW_CONTENTS',
+      'CHALLENGES_SHOW_CREATE_CHALLENGE',
       'GENERAL_ABANDON_SHIP',
     ] satisfies EventName[]) {
       events.on(name, () => log.push(name));
@@ -152,6 +154,20 @@ describe('the machine of the quiz game', () => {
       challengeUserMapping: other,
       gameSessionHasBeenStarted: false,
     });
+  });
+
+  it('takes no other press in the list until a challenge is deleted', async () => {
+    const { dispatch, game, log } = await start();
+    dispatch({ type: Action.STARTSCREEN_CLICK_CHALLENGES });
+    await vi.advanceTimersByTimeAsync(3000);
+    dispatch({ type: Action.CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE, args: { challenge } });
+    dispatch({ type: Action.CHALLENGES_GO_TO_EDIT, args: { challengeModel: challenge.challenge } });
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(log.at(-1)).toBe('CHALLENGES_SHOW_CONTENTS');
+    expect(game.gameData()!.challenges).toEqual([]);
+    dispatch({ type: Action.CHALLENGES_GO_TO_CREATE });
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(log.at(-1)).toBe('CHALLENGES_SHOW_CREATE_CHALLENGE');
   });
 
   it('lets nothing happen that still waited when the player left', async () => {
