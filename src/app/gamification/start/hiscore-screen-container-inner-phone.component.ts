@@ -72,8 +72,17 @@ import { GamificationTimeSpentPipe } from './time-spent.pipe';
       vertical-align: top;
     }
 
+    th::first-letter {
+      text-transform: uppercase;
+    }
+
     .rank {
       width: 44px;
+    }
+
+    // However many players there are, a number stays whole.
+    td:first-child {
+      white-space: nowrap;
     }
 
     .points {
@@ -105,7 +114,7 @@ import { GamificationTimeSpentPipe } from './time-spent.pipe';
       }
 
       .rank {
-        width: 28px;
+        width: 30px;
       }
 
       .points {

@@ -42,10 +42,13 @@ type Message = GameEvents['showGamificationSnackBarNotification'][0];
     }
 
     .text {
+      display: -webkit-box;
       flex: 1;
-      max-height: 100%;
-      overflow: hidden auto;
+      overflow: hidden;
+      line-height: 18px;
       overflow-wrap: anywhere;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 3;
     }
 
     button {
