@@ -34,7 +34,7 @@ import { GameLayerComponent } from './game-layer.component';
           <table class="vl-table">
             <thead>
               <tr>
-                <td></td>
+                <th></th>
                 <th scope="col">{{ 'gamification::participantslist_name' | i18nkey }}</th>
                 <th scope="col">{{ 'gamification::participantslist_status' | i18nkey }}</th>
               </tr>
@@ -64,6 +64,14 @@ import { GameLayerComponent } from './game-layer.component';
     </vl-game-layer>
   `,
   styles: `
+    th:first-child {
+      width: 60px;
+    }
+
+    td {
+      overflow-wrap: anywhere;
+    }
+
     vl-person-picture {
       width: 32px;
     }
