@@ -31,3 +31,21 @@ test('a malformed body is refused', async ({ page }) => {
     expect(answer.status(), address).toBe(400);
   }
 });
+
+test('who takes part in an ordered course is only for its customer to say', async ({ request }) => {
+  const orders = '/webservices/zoruzazozirudav/course/order';
+  const signInAs = (username: string) =>
+    request.post('/webservices/core/user/login', { form: { username, password: 'velmora' } });
+  const newcomer = encodeURIComponent('{"firstName":"Eve","lastName":"Moss","email":"e@moss"}');
+  await signInAs('manager');
+  const participants = await request.get(`${orders}/participants/listall/701`);
+  const before = (await participants.json()) as { id: number }[];
+
+  await signInAs('learner');
+  expect((await request.get(`${orders}/participants/listall/701`)).status()).toBe(404);
+  expect((await request.post(`${orders}/addparticipant/701/${newcomer}`)).status()).toBe(404);
+  await request.post(`${orders}/participant/remove/${before[0]!.id}`);
+
+  await signInAs('manager');
+  expect(await (await request.get(`${orders}/participants/listall/701`)).json()).toEqual(before);
+});

@@ -44,6 +44,11 @@ const listOf = (request: FastifyRequest, role: 'customer' | 'trainer'): OrderRec
 function courseOrderRoutes(server: FastifyInstance): void {
   const root = '/webservices/zoruzazozirudav/course/order';
   const orderWithId = (id: string) => orders.find((order) => order.id === Number(id));
+  /** Who attends is the customer's own affair. */
+  const ownOrders = (request: FastifyRequest) =>
+    orders.filter(({ customer }) => customer === personOf(request).id);
+  const ownOrder = (request: FastifyRequest<WithId>) =>
+    ownOrders(request).find(({ id }) => id === Number(request.params.id));
 
   server.get(`${root}/listall/customer`, (request) => listOf(request, 'customer'));
   server.get(`${root}/listall/trainer`, (request) => listOf(request, 'trainer'));
@@ -58,23 +63,25 @@ function courseOrderRoutes(server: FastifyInstance): void {
   );
 
   server.get<WithId>(`${root}/participants/listall/:id`, (request, reply) => {
-    const order = orderWithId(request.params.id);
+    const order = ownOrder(request);
     return order ? reply.send(order.participants) : reply.code(404).send();
   });
   // A name and an address are longer than what a parameter may be.
   server.post<{ Params: { id: string; '*': string } }>(
     `${root}/addparticipant/:id/*`,
-    ({ params }, reply) => {
-      const order = orderWithId(params.id);
+    (request, reply) => {
+      const order = ownOrder(request);
       if (!order) return reply.code(404).send();
-      const { firstName, lastName, email } = JSON.parse(params['*']) as CourseOrderParticipant;
+      const { firstName, lastName, email } = JSON.parse(
+        request.params['*'],
+      ) as CourseOrderParticipant;
       order.participants.push(participant(firstName, lastName, email));
       return reply.send(true);
     },
   );
-  server.post<WithId>(`${root}/participant/remove/:id`, ({ params }, reply) => {
-    for (const order of orders) {
-      order.participants = order.participants.filter(({ id }) => id !== Number(params.id));
+  server.post<WithId>(`${root}/participant/remove/:id`, (request, reply) => {
+    for (const order of ownOrders(request)) {
+      order.participants = order.participants.filter(({ id }) => id !== Number(request.params.id));
     }
     return reply.send(true);
   });
