@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { MatTabLink, MatTabNav, MatTabNavPanel } from '@angular/material/tabs';
 import { RouterLink } from '@angular/router';
+import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import type { OrderWidget } from './order-widget';
@@ -24,6 +25,7 @@ const EMPTY_HEIGHT = 100;
 @Component({
   selector: 'vl-order-tabs',
   imports: [
+    EnterLeaveAnimation,
     I18nKeyPipe,
     MatTabLink,
     MatTabNav,
