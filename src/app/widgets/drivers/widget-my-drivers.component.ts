@@ -15,7 +15,7 @@ import { MydriversService } from './mydrivers.service';
       [heading]="'lindqvarncore::mydrivers' | i18nkey | casingpolicy"
       [answer]="drivers"
     >
-      <table class="vl-table">
+      <table class="vl-table vl-table-stacked">
         <thead>
           <tr>
             @for (column of displayedColumns; track column) {
@@ -36,8 +36,17 @@ import { MydriversService } from './mydrivers.service';
     </vl-widget-frame>
   `,
   styles: `
-    td {
-      white-space: nowrap;
+    :host {
+      display: block;
+      height: 100%;
+      container-type: inline-size;
+    }
+
+    // First and last name read as one.
+    @container (width < 600px) {
+      td:nth-child(2) {
+        padding-right: 4px;
+      }
     }
   `,
 })

@@ -7,6 +7,7 @@ import { selectRouteParam } from '@app/core/navigation/router.selectors';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
@@ -18,7 +19,14 @@ import { LicenseManagerService } from './license-manager.service';
 /** Who has the licences of one purchase. Each can be taken back. */
 @Component({
   selector: 'vl-widget-licensemanager-assigment',
-  imports: [CasingPolicyPipe, FailedListComponent, I18nKeyPipe, MatIconButton, SpinnerComponent],
+  imports: [
+    CasingPolicyPipe,
+    EmptyListComponent,
+    FailedListComponent,
+    I18nKeyPipe,
+    MatIconButton,
+    SpinnerComponent,
+  ],
   templateUrl: './license-assignments.component.html',
   styleUrl: './license-assignments.component.scss',
 })

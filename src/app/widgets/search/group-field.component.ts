@@ -57,7 +57,7 @@ const SHORTEST_QUERY = 3;
       <mat-autocomplete
         #suggestions
         autoActiveFirstOption
-        panelWidth="300px"
+        panelWidth="min(300px, 90vw)"
         [displayWith]="titleOf"
         (optionSelected)="groupId.set($event.option.value.id)"
       >

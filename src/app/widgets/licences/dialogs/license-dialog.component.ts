@@ -19,7 +19,11 @@ import { SafePipe } from '@app/core/view/safe.pipe';
           </p>
         }
         <ng-content />
-        <button class="btn btn-start" [disabled]="form()().submitting()">
+        <button
+          class="btn"
+          [class]="takesAway() ? 'btn-danger' : 'btn-start'"
+          [disabled]="form()().submitting()"
+        >
           {{ confirm() | i18nkey }}
         </button>
         <button type="button" class="btn btn-default" [mat-dialog-close]="false">
@@ -42,6 +46,7 @@ export class LicenseDialogComponent {
   /** Like the text of the button, a key. */
   readonly heading = input.required<string>();
   readonly confirm = input.required<string>();
+  readonly takesAway = input(false);
   /** The product's name, as HTML. */
   readonly product = input<string>();
 }

@@ -22,6 +22,7 @@ import { closeWhenSent, type LicenseQuestion } from './license-question';
     <vl-license-dialog
       heading="licensemanager::reduce_license"
       confirm="licensemanager::reduce_license_confirm"
+      [takesAway]="true"
       [form]="reduction"
       [product]="question.subject.product"
     >

@@ -15,6 +15,7 @@ import { closeWhenSent, type LicenseQuestion } from './license-question';
     <vl-license-dialog
       heading="licensemanager::remove_license"
       confirm="licensemanager::remove_license_confirm"
+      [takesAway]="true"
       [form]="removal"
       [product]="question.subject.product"
     >

@@ -33,6 +33,14 @@ interface WantedRegistrations {
   ],
   templateUrl: './course-registrations.component.html',
   styleUrl: '../search-form.scss',
+  styles: `
+    /* In line with the certificates below it */
+    .btn {
+      min-width: 0;
+      padding: 4px;
+      font-size: 22px;
+    }
+  `,
 })
 export class CourseRegistrationsComponent {
   private readonly helper = inject(HelperService);
