@@ -1,6 +1,7 @@
 import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { PagerComponent } from '@app/ui/pager.component';
 import { pagesOf } from '@app/ui/pages';
 import { FileLineComponent } from './file-line.component';
@@ -10,7 +11,7 @@ import { OnTheJobWidgetService } from './on-the-job-widget.service';
 /** The registrations of one course or of one user, each with its files and a button. */
 @Component({
   selector: 'vl-onthejob-registrations',
-  imports: [DatePipe, FileLineComponent, I18nKeyPipe, PagerComponent],
+  imports: [DatePipe, EmptyListComponent, FileLineComponent, I18nKeyPipe, PagerComponent],
   templateUrl: './registration-list.component.html',
   styleUrl: './registration-list.component.scss',
 })
