@@ -13,7 +13,13 @@ import * as selectors from '../learning-space.selectors';
   selector: 'vl-feed-filter',
   imports: [AsyncPipe, I18nKeyV2Pipe, MatIconButton, MatMenu, MatMenuItem, MatMenuTrigger],
   template: `
-    <button matIconButton type="button" aria-label="Filter" [matMenuTriggerFor]="filters">
+    <button
+      matIconButton
+      type="button"
+      aria-label="Filter"
+      [class.filtering]="hasFilter()"
+      [matMenuTriggerFor]="filters"
+    >
       <span class="material-icons" aria-hidden="true">filter_alt</span>
     </button>
 
@@ -61,6 +67,10 @@ import * as selectors from '../learning-space.selectors';
   styles: `
     [matIconButton] {
       color: var(--text-01);
+    }
+
+    .filtering {
+      color: var(--text-02-legible);
     }
 
     [matMenuItemIcon] {

@@ -7,7 +7,7 @@ import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
 import type { FeedEvent } from '../feed-event';
 import type { LearningSpaceMemberType } from '../learning-space';
-import { getFeed, getUserSpace } from '../learning-space.actions';
+import { getFeed, getUserSpace, setFeedFilterByUserId } from '../learning-space.actions';
 import { LearningSpaceEffects } from '../learning-space.effects';
 import { learningSpaceReducer } from '../learning-space.reducer';
 import { LearningSpaceFeedComponent } from './learning-space-feed.component';
@@ -27,7 +27,13 @@ const event = (id: number, changes: Partial<FeedEvent> = {}): FeedEvent => ({
 /** The latest comes first. */
 const eventsUpTo = (id: number) => Array.from({ length: id }, (_, index) => event(id - index));
 
-const TEXTS = { add_comment: 'Comment', add_message: 'Write', wrote: 'Wrote:', you: 'You' };
+const TEXTS = {
+  add_comment: 'Comment',
+  add_message: 'Write',
+  clear_filters: 'Show everything',
+  wrote: 'Wrote:',
+  you: 'You',
+};
 
 /** Opens the feed of a space for user 7, who has this role in it. */
 async function open(type: LearningSpaceMemberType = 'LEARNER') {
@@ -134,6 +140,14 @@ it('lets only those who lead the space write to all, and closes the field once t
   const learner = await open('LEARNER');
   await learner.answer([event(1)]);
   expect(learner.page().textContent).not.toContain('Write');
+});
+
+it('leads out of a filter that leaves nothing to see', async () => {
+  const { answer, lines, press, store } = await open();
+  await answer([event(1)]);
+  store.dispatch(setFeedFilterByUserId({ filterByUserId: 12 }));
+  await press('Show everything');
+  expect(lines()).toHaveLength(1);
 });
 
 it('says who did what, and takes likes for what others did', async () => {

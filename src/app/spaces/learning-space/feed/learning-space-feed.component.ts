@@ -14,12 +14,14 @@ import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
+import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { timer } from 'rxjs';
 import { LearningSpaceV2Service } from '../learning-space-v2.service';
 import {
+  clearFeedFilters,
   getFeed,
   incFeedRequestWindow,
   sendGroupMessage,
@@ -37,6 +39,7 @@ const RELOAD_INTERVAL_MS = 60_000;
 @Component({
   selector: 'vl-learningspacev2-feed',
   imports: [
+    ActionButtonComponent,
     AsyncPipe,
     CommentEditorComponent,
     EnterLeaveAnimationWithHeight,
@@ -57,6 +60,7 @@ export class LearningSpaceFeedComponent {
   private readonly isLoading = this.store.selectSignal(selectors.selectFeedLoading);
 
   protected readonly events = this.store.selectSignal(selectors.selectVisibleFeedEvents);
+  protected readonly hasFilter = this.store.selectSignal(selectors.selectFeedHasAppliedFilter);
   protected readonly hasMore = this.store.selectSignal(selectors.selectShowFeedMoreButton);
   protected readonly failure = this.store.selectSignal(selectors.selectFeedFailure);
   /** From then on, an empty feed is one where nothing has happened. */
@@ -92,6 +96,10 @@ export class LearningSpaceFeedComponent {
   protected onSaveMessage(message: string): void {
     const learningSpaceId = this.spaceId()!;
     this.drafts.send(`space ${learningSpaceId}`, sendGroupMessage({ learningSpaceId, message }));
+  }
+
+  protected showEverything(): void {
+    this.store.dispatch(clearFeedFilters());
   }
 
   protected showMore(): void {
