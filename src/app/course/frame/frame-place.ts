@@ -2,7 +2,7 @@ import { computed, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Bounds, DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { CoursePlaybackHelperService } from '@app/course/chrome';
+import { CoursePlaybackHelperService, injectCourseOrientation } from '@app/course/chrome';
 import { SequencerService } from '@app/course/sequencer';
 import { layoutChanges } from '@app/ui/layout-changes';
 import { fromEvent } from 'rxjs';
@@ -27,6 +27,8 @@ export class FramePlace {
   readonly isPhone = this.device.deviceIsPhone();
   readonly isHandheld = this.isPhone || this.device.deviceIsTablet();
 
+  /** A phone's controls follow it: in half of a split screen, the window has another shape. */
+  private readonly orientation = injectCourseOrientation();
   private readonly windowSize = signal(this.readWindow());
   /** Where the page's frame has put the player. */
   private readonly place = signal({ top: 0, width: Infinity });
@@ -40,7 +42,9 @@ export class FramePlace {
     if (this.isPhone) {
       const taken =
         this.runtime.getValueForKey('menuRealEstateType') === 'OCCUPY' ? PHONE_CONTROLS : 0;
-      return width > height ? { width: width - taken, height } : { width, height: height - taken };
+      return this.orientation() === 'landscape'
+        ? { width: width - taken, height }
+        : { width, height: height - taken };
     }
     const free = height - this.helper.getPlaybackControllerHeight();
     if (this.isHandheld) return { width, height: free };
