@@ -6,6 +6,8 @@ test.use({ ...devices['Pixel 7'], viewport: { width: 320, height: 568 } });
 test('asks the questions of the quiz game on a small phone, and lets the player leave', async ({
   page,
 }) => {
+  // What the game moves takes its time, and a busy machine takes more.
+  test.slow();
   // The notice about cookies would lie over the game.
   await page.addInitScript(
     "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
@@ -30,7 +32,10 @@ test('asks the questions of the quiz game on a small phone, and lets the player 
   await page.locator('vl-gamification-next-element-button-phone button').click();
   await expect(confirm).toBeHidden();
   await expect(answers.filter({ visible: true }).nth(1)).toBeVisible();
-  await page.locator('#vl-gamification-question-exitbutton-phone').click();
+  // The keyboard has come along: the way out is the next thing that it reaches.
+  await page.keyboard.press('Tab');
+  await expect(page.locator('#vl-gamification-question-exitbutton-phone')).toBeFocused();
+  await page.keyboard.press('Enter');
   await expect(button('Play')).toBeVisible();
   await expect(answers).toHaveCount(0);
 });

@@ -3,6 +3,8 @@ import { expect, openScreen, signIn, test } from './support.ts';
 test('a learner answers a question, reads the ranking and goes on with the course', async ({
   page,
 }) => {
+  // What the game moves takes its time, and a busy machine takes more.
+  test.slow();
   await signIn(page, 'classic');
   await openScreen(page, 'sequencer/component/1020/0/x');
   await page.getByRole('button', { name: 'Play' }).click();

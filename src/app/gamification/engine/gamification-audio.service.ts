@@ -42,14 +42,17 @@ export class GamificationAudioService {
     this.waiting.add(timer);
   }
 
-  destroyAudioPlayerInstances(): void {
-    this.isEnabled = false;
+  /** Ends what sounds, and what was about to. */
+  silence(): void {
     for (const timer of this.waiting) clearTimeout(timer);
     this.waiting.clear();
-    for (const player of this.players.values()) {
-      player.pause();
-      player.removeAttribute('src');
-    }
+    for (const player of this.players.values()) player.pause();
+  }
+
+  destroyAudioPlayerInstances(): void {
+    this.isEnabled = false;
+    this.silence();
+    for (const player of this.players.values()) player.removeAttribute('src');
     this.players.clear();
   }
 

@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, type ElementRef, inject, signal, viewChild } from '@angular/core';
 import { Animations } from '@app/core/animation/animations';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
@@ -41,7 +41,9 @@ import { GAME_SCREENS } from './game-screens';
       <!-- Each game gets a stage of its own: nothing of the last one shows. -->
       @for (game of launched(); track game) {
         <div
+          #board
           id="vl-gamification-container-phone"
+          tabindex="-1"
           [style.width.px]="stage.size().width"
           [style.height.px]="stage.size().height"
           [style.scale]="stage.scale()"
@@ -59,6 +61,7 @@ import { GAME_SCREENS } from './game-screens';
       /* Not "hidden": what waits beside the stage would scroll into it with the focus. */
       overflow: clip;
       transform-origin: top left;
+      outline: 0;
       user-select: none;
       -webkit-touch-callout: none;
       -webkit-tap-highlight-color: transparent;
@@ -87,6 +90,7 @@ export class GamificationComponent implements CoursePlayer {
   readonly itemHasUnfulfilledPrerequisites = signal(false);
   /** The game that plays, if one does. */
   protected readonly launched = signal<object[]>([]);
+  private readonly board = viewChild<ElementRef<HTMLElement>>('board');
   /** Another one for each game, and for none: what comes late belongs to none of them. */
   private launch = {};
 
@@ -97,6 +101,9 @@ export class GamificationComponent implements CoursePlayer {
       LEVEL_INITIALIZE: () => this.dispatcher.dispatchAction({ type: actions.LEVEL_SHOW_CONTENTS }),
       LEVEL_TEST_ADD_REWARD: ({ numberOfRewards }) => this.countAnswer(numberOfRewards),
       HISCORESCREEN_SHOW_CONTENTS: () => void this.reportCompletion(),
+      STARTSCREEN_SHOW_CONTAINER: () => this.takeFocus(),
+      LEVEL_SHOW_QUESTION: () => this.takeFocus(),
+      GENERAL_ABANDON_SHIP: () => this.audio.silence(),
       GENERAL_DATA_WILL_LOAD: () => this.isLoading.set(true),
       GENERAL_DATA_DID_LOAD: () => this.isLoading.set(false),
       GENERAL_EXIT_GAME: () => void this.trouble.attempt(() => this.scorm.unloadPage('completed')),
@@ -170,6 +177,18 @@ export class GamificationComponent implements CoursePlayer {
         this.events.broadcast('CourseContentsDidInitializeNotification');
       });
     });
+  }
+
+  /**
+   * The button that led here goes, and stands behind most that comes. Without this, the keyboard
+   * would go on from there, out of the game.
+   */
+  private takeFocus(): void {
+    const board = this.board()?.nativeElement;
+    const { activeElement, body } = document;
+    if (activeElement === body || board?.contains(activeElement)) {
+      board?.focus({ preventScroll: true });
+    }
   }
 
   private countAnswer(points: number): void {
