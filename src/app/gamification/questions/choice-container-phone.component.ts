@@ -33,7 +33,7 @@ import { GamificationMultipleChoicePhoneComponent } from './multiple-choice-phon
       @include places.screen;
 
       top: places.$head;
-      bottom: 0;
+      bottom: places.$gap;
       left: 0;
       width: places.$half;
       pointer-events: none;
@@ -43,6 +43,7 @@ import { GamificationMultipleChoicePhoneComponent } from './multiple-choice-phon
       position: relative;
       top: 0;
       display: grid;
+      grid-template-columns: 100%;
       gap: places.$gap;
       height: 100%;
     }

@@ -18,7 +18,7 @@ import { GamificationService, StageMoves } from '@app/gamification/engine';
       z-index: 2;
       top: places.$head;
       right: 0;
-      bottom: calc(places.$row + places.$gap);
+      bottom: calc(places.$row + 2 * places.$gap);
       width: places.$half;
       background: top left / cover no-repeat;
 

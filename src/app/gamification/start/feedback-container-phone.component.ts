@@ -21,7 +21,7 @@ import {
 
       z-index: 4;
       right: 0;
-      bottom: 0;
+      bottom: places.$gap;
       display: grid;
       // Below the text, the button leads on.
       grid-template-rows: 2fr 1fr;
