@@ -5,13 +5,10 @@ export const dialogTexts = (): string[] => all().map((dialog) => dialog.textCont
 
 /** Waits until one dialog is open, and shows this text. */
 export const oneDialogWith = (text: string): Promise<HTMLElement> =>
-  vi.waitFor(
-    () => {
-      expect(dialogTexts()).toEqual([expect.stringContaining(text)]);
-      return all()[0]!;
-    },
-    { timeout: 10_000 },
-  );
+  vi.waitFor(() => {
+    expect(dialogTexts()).toEqual([expect.stringContaining(text)]);
+    return all()[0]!;
+  });
 
 /** Presses a button of an open dialog, which must be ready for it. */
 export function press(label: string): void {

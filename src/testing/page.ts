@@ -40,17 +40,14 @@ function nameOf(element: HTMLElement): string {
 
 /** Waits until the page has one such element with this name. What lies behind a dialog isn't there. */
 const named = <T extends HTMLElement>(selector: string, name: string): Promise<T> =>
-  vi.waitFor(
-    () => {
-      const all = [...document.querySelectorAll<T>(selector)].filter(
-        (element) => !element.closest('[aria-hidden=true], [inert]'),
-      );
-      const found = all.filter((one) => nameOf(one).toLowerCase() === name.toLowerCase());
-      expect(found, `"${name}" among "${all.map(nameOf).join('", "')}"`).toHaveLength(1);
-      return found[0]!;
-    },
-    { timeout: 10_000 },
-  );
+  vi.waitFor(() => {
+    const all = [...document.querySelectorAll<T>(selector)].filter(
+      (element) => !element.closest('[aria-hidden=true], [inert]'),
+    );
+    const found = all.filter((one) => nameOf(one).toLowerCase() === name.toLowerCase());
+    expect(found, `"${name}" among "${all.map(nameOf).join('", "')}"`).toHaveLength(1);
+    return found[0]!;
+  });
 
 /** The button with this name, in whatever case it's written. It may have to come first. */
 export const button = (name: string) =>

@@ -32,8 +32,10 @@ Object.assign(window, {
 Object.assign(Element.prototype, { scrollIntoView: () => undefined, scrollTo: () => undefined });
 Object.assign(Range.prototype, { getBoundingClientRect: () => new DOMRect() });
 
-// The first dialog of a test file takes seconds on a busy machine.
+// The first dialog of a test file takes seconds on a busy machine, and so may any answer.
 vi.setConfig({ testTimeout: 20_000 });
+const { waitFor } = vi;
+vi.waitFor = (callback, options = 10_000) => waitFor(callback, options);
 
 beforeEach(() => {
   localStorage.clear();

@@ -80,7 +80,7 @@ describe('my courses', () => {
       );
   }
   const shows = (groups: () => object, expected: object) =>
-    vi.waitFor(() => expect(groups()).toEqual(expected), { timeout: 10_000 });
+    vi.waitFor(() => expect(groups()).toEqual(expected));
 
   const ALL = { Safety: 'Fire,Till', Sales: 'Till', no_tags: 'Plan,Meeting' };
   it.each([

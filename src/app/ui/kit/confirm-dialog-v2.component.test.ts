@@ -21,7 +21,7 @@ describe('ConfirmDialogV2Service', () => {
       expect(found?.querySelector('#vl-confirm-dialog-text')?.textContent).toBeTruthy();
       return found!;
     };
-    const dialog = await vi.waitFor(findDialog, { timeout: 4000 });
+    const dialog = await vi.waitFor(findDialog);
     const buttons = [...dialog.querySelectorAll('button')];
     return { answer, dialog, buttons, labels: buttons.map((one) => one.textContent.trim()) };
   }

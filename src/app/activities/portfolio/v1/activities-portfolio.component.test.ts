@@ -26,12 +26,10 @@ it('finds entries by tag and by what their texts say', async () => {
   const fixture = TestBed.createComponent(ActivitiesPortfolioComponent);
   const page = fixture.nativeElement as HTMLElement;
   const shows = (...groups: string[]) =>
-    vi.waitFor(
-      () =>
-        expect([...page.querySelectorAll('section h2')].map((one) => one.textContent)).toEqual(
-          groups,
-        ),
-      { timeout: 10_000 },
+    vi.waitFor(() =>
+      expect([...page.querySelectorAll('section h2')].map((one) => one.textContent)).toEqual(
+        groups,
+      ),
     );
   await shows('Safety', 'Sales', 'no_tags');
   const query = await field('filter');

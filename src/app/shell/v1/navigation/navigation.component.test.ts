@@ -53,13 +53,10 @@ describe('NavigationComponent', () => {
       items: () => [...bar.querySelectorAll('#appMenuItems li')].map((entry) => entry.textContent),
       /** Answers requests until the bar has got so far. */
       until: (check: () => void) =>
-        vi.waitFor(
-          () => {
-            answer();
-            check();
-          },
-          { timeout: 10_000 },
-        ),
+        vi.waitFor(() => {
+          answer();
+          check();
+        }),
     };
   }
 
