@@ -2,6 +2,8 @@ import { inject } from '@angular/core';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { requestEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
+import { requestFailed } from '@app/core/session/loading.actions';
+import { refusalOf } from '@app/core/server/refusal';
 import {
   createThreadSuccess,
   replyToMessageSuccess,
@@ -76,12 +78,13 @@ export class LearningSpaceEffects {
     mergeMap,
   );
 
-  /** What was on its way doesn't know yet what the user has written. */
+  /** What was on its way doesn't know yet what the user has written or uploaded. */
   readonly learningSpaceRenewFeedEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(
         actions.commentOnEventSuccess,
         actions.sendGroupMessageSuccess,
+        actions.getFilesCategoriesByParam,
         createThreadSuccess,
         replyToMessageSuccess,
       ),
@@ -127,16 +130,25 @@ export class LearningSpaceEffects {
     actions.getFilesCategoriesByParam,
     ({ fileCategoryIds }) =>
       this.files.getCategories$(fileCategoryIds).pipe(
-        // The user may be in another space by now.
-        filter(() => this.folders().some(({ id }) => fileCategoryIds.includes(id))),
-        mergeMap((renewed) => [
+        map((renewed) =>
           actions.getFilesCategoriesSuccess({
             filesByCategories: this.folders().map(
               (folder) => renewed.find(({ id }) => id === folder.id) ?? folder,
             ),
           }),
-          actions.setIsUploading({ isUploading: false }),
-        ]),
+        ),
+        // The file has arrived. So the user is to try the folders again, not the upload.
+        catchError((error: unknown) =>
+          of(
+            requestFailed({
+              load: actions.getFilesCategories({ forceUpdate: true }),
+              reason: refusalOf(error),
+            }),
+          ),
+        ),
+        // The user may be in another space by now.
+        filter(() => this.folders().some(({ id }) => fileCategoryIds.includes(id))),
+        mergeMap((outcome) => [outcome, actions.setIsUploading({ isUploading: false })]),
       ),
     mergeMap,
   );

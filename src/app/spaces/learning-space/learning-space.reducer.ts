@@ -1,5 +1,4 @@
 import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
-import { requestFailed } from '@app/core/session/loading.actions';
 import { createReducer, on } from '@ngrx/store';
 import { type FileCategory, withDownloaded } from '../file-sharing';
 import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
@@ -134,12 +133,6 @@ export const learningSpaceReducer = withLoads<LearningSpaceState>(
       }),
     ),
     on(actions.setIsUploading, (state, { isUploading }) => inFiles(state, { isUploading })),
-    // The file has arrived, even if its folder hasn't been loaded again.
-    on(requestFailed, (state, { load: { type } }) =>
-      type === actions.getFilesCategoriesByParam.type
-        ? inFiles(state, { isUploading: false })
-        : state,
-    ),
     on(actions.highlightFile, (state, { highlightFileWithId }) =>
       inFiles(state, { highlightFileWithId }),
     ),

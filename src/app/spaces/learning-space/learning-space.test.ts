@@ -144,6 +144,10 @@ describe('the slice of the open learning space', () => {
       if (answer === 'fails') request.error(new ProgressEvent('error'));
       else request.flush(answer === 'arrives' ? [folder(6, 'Bees')] : []);
       expect(select(selectors.selectIsUploading)(), answer).toBe(false);
+      const failure = select(selectors.selectFilesFailure)();
+      expect(failure?.load.type, answer).toBe(
+        answer === 'fails' ? actions.getFilesCategories.type : undefined,
+      );
     }
     const titles = select(selectors.selectFilesByCategories)().map(({ title }) => title);
     expect(titles).toEqual(['A', 'Bees']);
