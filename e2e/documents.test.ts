@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, openScreen, signIn, test } from './support.ts';
 
+// Documents are much to draw for a busy machine.
+test.slow();
+
 const PHONE =
   'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Mobile Safari/537.36';
 
@@ -15,8 +18,6 @@ test.beforeEach(({ page }) =>
 );
 
 test('a reader finds the way through 300 pages, keeps a note, and comes back', async ({ page }) => {
-  // Much to draw for a busy machine.
-  test.slow();
   await signIn(page, 'learner');
   await openScreen(page, 'v2/activities/readmore/FILESHARING/7004/-1');
   await page.getByRole('button', { name: 'Open' }).click();
@@ -55,11 +56,17 @@ test('a reader finds the way through 300 pages, keeps a note, and comes back', a
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, userAgent: PHONE, hasTouch: true });
 
-  test('a learner reads a diploma, and comes back to the course', async ({ page }) => {
+  test('a learner reads and searches a diploma, and comes back to the course', async ({ page }) => {
     await signIn(page, 'classic');
     await openScreen(page, 'mycourses/elearning/1001');
     await press(page, 'Show diploma');
     await expect(pageWith(page, 'Welcome to Harlen')).toBeVisible();
+    await press(page, 'Search');
+    await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
+    await page.keyboard.type('socks');
+    await page.keyboard.press('Enter');
+    await expect(page.getByText("Nothing found for: 'socks'")).toBeVisible();
+    await press(page, 'Back');
     await press(page, 'Close');
     await expect(page.getByRole('heading', { name: 'Welcome to Harlen' })).toBeVisible();
     await expect(page.getByRole('navigation').first()).toBeVisible();

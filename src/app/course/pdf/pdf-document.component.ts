@@ -51,6 +51,8 @@ export class PdfDocumentComponent {
   readonly view = signal<PdfView | undefined>(undefined);
   /** How often the searched text stands in it. */
   readonly matches = signal(0);
+  /** It has been looked for everywhere, and stands nowhere. */
+  readonly hasNoMatch = signal(false);
   /** The element that scrolls. */
   readonly container = viewChild<ElementRef<HTMLDivElement>>('container');
 
@@ -84,10 +86,14 @@ export class PdfDocumentComponent {
   private async open(container: HTMLDivElement, source: string, until: AbortSignal): Promise<void> {
     this.view.set(undefined);
     this.matches.set(0);
+    this.hasNoMatch.set(false);
     try {
       const view = await openPdf(container, source, until, {
         page: (page) => this.page.set(page),
-        matches: (count) => this.matches.set(count),
+        matches: (count, areNone) => {
+          this.matches.set(count);
+          this.hasNoMatch.set(areNone);
+        },
       });
       this.view.set(view);
       this.loaded.emit();

@@ -17,7 +17,8 @@ export abstract class PdfReaderBase {
   protected readonly view = computed(() => this.viewer()?.view());
   /** How often the searched text stands in the document. */
   protected readonly getNumberOfMatches = computed(() => this.document()?.matches() ?? 0);
-  private lastSearchText = '';
+  protected readonly hasNoMatch = computed(() => this.document()?.hasNoMatch() ?? false);
+  protected readonly lastSearchText = signal('');
 
   /** From the last page to the first one, and back. */
   protected turnpage(step: 1 | -1): void {
@@ -32,13 +33,13 @@ export abstract class PdfReaderBase {
   }
 
   protected search(text: string): void {
-    this.lastSearchText = text.trim();
-    this.view()?.search(this.lastSearchText);
+    this.lastSearchText.set(text.trim());
+    this.view()?.search(this.lastSearchText());
   }
 
   protected stepMatch(isBackwards: boolean): void {
     if (this.getNumberOfMatches() > 1) {
-      this.view()?.searchAgain(this.lastSearchText, isBackwards);
+      this.view()?.searchAgain(this.lastSearchText(), isBackwards);
     }
   }
 }

@@ -12,8 +12,8 @@ export interface PdfOutlineEntry {
 /** What a document tells while it is shown. */
 export interface PdfReports {
   page(page: number): void;
-  /** How often the searched text has been found so far. */
-  matches(count: number): void;
+  /** How often the searched text has been found so far, and whether it turned out to stand nowhere. */
+  matches(count: number, areNone: boolean): void;
 }
 
 /** The zoom at which a page is as wide as its place is 1. Beyond these, pages vanish or don't fit into memory. */
@@ -74,8 +74,8 @@ export async function openPdf(
   links.setViewer(viewer);
   eventBus.on('pagechanging', ({ pageNumber }: { pageNumber: number }) => reports.page(pageNumber));
   for (const event of ['updatefindmatchescount', 'updatefindcontrolstate']) {
-    eventBus.on(event, ({ matchesCount }: { matchesCount: { total: number } }) =>
-      reports.matches(matchesCount.total),
+    eventBus.on(event, ({ matchesCount, state }: SearchReport) =>
+      reports.matches(matchesCount.total, state === viewing.FindState.NOT_FOUND),
     );
   }
   const pagesStand = new Promise((resolve) => eventBus.on('pagesinit', resolve));
@@ -99,6 +99,11 @@ export async function openPdf(
       }),
     goTo: (destination) => void links.goToDestination(destination),
   });
+}
+
+interface SearchReport {
+  matchesCount: { total: number };
+  state?: number;
 }
 
 interface Size {
