@@ -36,6 +36,7 @@ import {
 import { games, hasWon, pointsOf, questionsFor, resultOf, results, type Score } from './results.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
+const GONE = { localizedMessage: 'This game or challenge does not exist any more.' };
 
 interface GameAddress {
   Params: { access: string; item: string };
@@ -46,7 +47,7 @@ export function gameRoutes(server: FastifyInstance): void {
   server.get<GameAddress>('/webservices/gamification/start/:access/:item', (request, reply) => {
     const game = gameAt(request);
     const part = partAt(request);
-    if (!game || part === null) return reply.code(404).send();
+    if (!game || part === null) return reply.code(404).send(GONE);
     const { language = languageOf(request) } = request.query;
     return reply.send(gameData(personOf(request), game, part, language));
   });
@@ -54,7 +55,7 @@ export function gameRoutes(server: FastifyInstance): void {
   server.get<GameAddress>('/webservices/gamification/highscore/:access/:item', (request, reply) => {
     const game = gameAt(request);
     const part = partAt(request);
-    if (!game || part === null) return reply.code(404).send();
+    if (!game || part === null) return reply.code(404).send(GONE);
     return reply.send(part ? challengeRanking(request, part) : gameRanking(request, game));
   });
 

@@ -1,3 +1,4 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
 import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -10,7 +11,7 @@ import type {
   GamificationLevel,
 } from './game-data';
 import { GamificationDataService } from './gamification-data.service';
-import { Outbox } from './outbox';
+import { isFinal, Outbox } from './outbox';
 
 /** The run that is being played. */
 export interface GamificationRunState {
@@ -207,7 +208,8 @@ export class GamificationService {
   }
 
   // What the game waits for. When it fails, the player tries again or leaves the course: then these
-  // resolve with false, and nothing goes on.
+  // resolve with false, and nothing goes on. They reject when a challenge is played that there isn't
+  // any more, which no other try would bring back.
 
   /** Loads the game of the current item with all points that were won, so that none counts twice. */
   async loadGame(): Promise<boolean> {
@@ -241,11 +243,19 @@ export class GamificationService {
     const accessId = this.sequencer.currentComponentAccessId;
     if (!item || accessId === null) return undefined;
     const load = (this.latestLoad = {});
+    const challenge = this.getCurrentChallenge();
+    let refusal: HttpErrorResponse | undefined;
     const answer = await this.trouble.attempt(async () => {
       await this.answers.sendAll();
-      return request(item.id, accessId, this.getCurrentChallenge());
+      return request(item.id, accessId, challenge).catch((error: unknown) => {
+        if (!challenge || !isFinal(error)) throw error;
+        refusal = error;
+        return undefined;
+      });
     });
-    return load === this.latestLoad ? answer : undefined;
+    if (load !== this.latestLoad) return undefined;
+    if (refusal) throw refusal;
+    return answer;
   }
 
   // Challenges. These fail as their requests do: the screen that asks says why, and goes on.

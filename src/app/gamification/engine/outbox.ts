@@ -3,6 +3,9 @@ import { HttpErrorResponse } from '@angular/common/http';
 /** After these, the server will say the same each time. A session that has run out can be renewed. */
 const FINAL = [400, 403, 404, 409, 410, 422];
 
+export const isFinal = (error: unknown): error is HttpErrorResponse =>
+  error instanceof HttpErrorResponse && FINAL.includes(error.status);
+
 /**
  * Sends things one after the other. What fails stays, and goes out before what comes next. Only what
  * the server will never take is given up, such as an answer in a challenge that has been deleted: it
@@ -26,7 +29,7 @@ export class Outbox {
       .then(async () => {
         for (let next = this.unsent[0]; next; next = this.unsent[0]) {
           await next().catch((error: unknown) => {
-            if (!(error instanceof HttpErrorResponse && FINAL.includes(error.status))) throw error;
+            if (!isFinal(error)) throw error;
             this.onGivenUp(error);
           });
           this.unsent.shift();

@@ -63,7 +63,11 @@ export function challengeTransitions(machine: GameMachine): Transitions {
         tell('CHALLENGES_DATA_CHANGED', { challenge, status });
         dispatch({ type: Action.CHALLENGES_ACTIONS_CLICK_GO_TO_CHALLENGES });
       },
-      () => enter('challenges'),
+      () => {
+        enter('challenges');
+        // It may have been deleted meanwhile.
+        game.updateUserChallenges().catch(() => undefined);
+      },
     );
   };
 

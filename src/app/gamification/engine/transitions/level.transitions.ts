@@ -1,6 +1,6 @@
 import { GamificationActionType as Action } from '../game-action';
 import type { GameMachine, Transitions } from '../game-machine';
-import { finishRun, next, reload, startQuestions } from './shared-moves';
+import { finishRun, leaveChallenge, next, reload, startQuestions } from './shared-moves';
 
 /** Questions and answers, lives, and the way from level to level. */
 export function levelTransitions(machine: GameMachine): Transitions {
@@ -109,12 +109,13 @@ export function levelTransitions(machine: GameMachine): Transitions {
       tell('LEVEL_UP_SHOW', { duration: 0.5 });
       game.postAggregatedAnswersForLevel();
       const isRead = new Promise<void>((resolve) => after(1750, resolve));
-      when(Promise.all([game.loadGame(), isRead]), ([isThere]) => {
+      const letGoOn = ([isThere]: [boolean, void]) => {
         if (!isThere) return;
         game.setCurrentLevel();
         tell('LEVEL_UP_ENABLE_CONTINUE_BUTTON', { duration: 0.5 });
         enter('level-up');
-      });
+      };
+      when(Promise.all([game.loadGame(), isRead]), letGoOn, () => leaveChallenge(machine));
     },
     LEVEL_UP_HIDE: () => {
       if (!leaves('level-up')) return;

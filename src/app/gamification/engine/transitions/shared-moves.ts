@@ -14,32 +14,36 @@ export function hideStartScreen({ tell }: GameMachine, hidesExitButton = false):
   tell('STARTSCREEN_HIDE_CONTAINER', { duration: 0.5, delay: 1.75 });
 }
 
+/** From a challenge that there isn't any more to those that there are. */
+export const leaveChallenge = ({ dispatch }: GameMachine): void =>
+  dispatch({ type: GamificationActionType.LEVEL_USER_REQUESTED_EXIT });
+
 /** Loads the game anew, and goes on after a pause. */
-export function reload(
-  { game, dispatch, tell, after, when }: GameMachine,
-  follow: GameAction,
-  pause = 0,
-): void {
-  tell('GENERAL_DATA_WILL_LOAD');
-  when(game.loadGame(), (isThere) => {
+export function reload(machine: GameMachine, follow: GameAction, pause = 0): void {
+  const { game, dispatch, tell, after, when } = machine;
+  const goOn = (isThere: boolean) => {
     if (!isThere) return;
     after(pause, () => {
       tell('GENERAL_DATA_DID_LOAD');
       dispatch(follow);
     });
-  });
+  };
+  tell('GENERAL_DATA_WILL_LOAD');
+  when(game.loadGame(), goOn, () => leaveChallenge(machine));
 }
 
 /** Fetches the ranking, shows it, and leads to the player's own row. */
-export function showRanking({ game, tell, after, when, enter }: GameMachine): void {
-  when(game.retrieveHiscoreData(), (isThere) => {
+export function showRanking(machine: GameMachine): void {
+  const { game, tell, after, when, enter } = machine;
+  const show = (isThere: boolean) => {
     if (!isThere) return;
     tell('GENERAL_DATA_DID_LOAD');
     tell('GENERAL_SHOW_BACKGROUND', { duration: 0.5, delay: 0.75 });
     tell('HISCORESCREEN_SHOW_CONTENTS', { duration: 0.5, delay: 1.25 });
     enter('ranking');
     after(1500, () => tell('HISCORESCREEN_GO_TO_USER', { duration: 0.5 }));
-  });
+  };
+  when(game.retrieveHiscoreData(), show, () => leaveChallenge(machine));
 }
 
 /** From a level to the ranking. */

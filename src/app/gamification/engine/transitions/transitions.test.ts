@@ -29,7 +29,7 @@ describe('the machine of the quiz game', () => {
   beforeEach(() => vi.useFakeTimers());
   afterEach(() => vi.useRealTimers());
 
-  async function start(data: Partial<GamificationGameData> = {}) {
+  async function start(data: Partial<GamificationGameData> = {}, answers = {}) {
     const server = fakeServer({
       '/start/5/40': {
         levels: [{ id: 1, index: 1, title: '', min: 0, max: 9, lives: 1 }],
@@ -45,6 +45,7 @@ describe('the machine of the quiz game', () => {
       '/highscore/5/40': { users: [] },
       '/userchallenges': [challenge],
       '/challenge/3/delete': [],
+      ...answers,
     });
     const attempt = <T>(step: () => Promise<T>) => step();
     TestBed.configureTestingModule({
@@ -154,6 +155,20 @@ describe('the machine of the quiz game', () => {
       challengeUserMapping: other,
       gameSessionHasBeenStarted: false,
     });
+  });
+
+  it('leads back to the challenges from one that has been deleted', async () => {
+    const { dispatch, game, log } = await start({}, { '/highscore/5/40': 404 });
+    dispatch({ type: Action.STARTSCREEN_CLICK_CHALLENGES });
+    await vi.advanceTimersByTimeAsync(3000);
+    dispatch({ type: Action.CHALLENGES_ACTIONS_CLICK_GO_TO_HIGHSCORES, args: { challenge } });
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(log).toEqual([
+      'CHALLENGES_SHOW_CONTENTS',
+      'GENERAL_ABANDON_SHIP',
+      'CHALLENGES_SHOW_CONTENTS',
+    ]);
+    expect(game.getCurrentChallenge()).toBeUndefined();
   });
 
   it('takes no other press in the list until a challenge is deleted', async () => {
