@@ -86,8 +86,13 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       after(2250, () => dispatch(next.challenges));
     },
     CHALLENGES_SHOW_CONTENTS: () => {
+      tell('GENERAL_DATA_WILL_LOAD');
+      const show = () => {
+        tell('GENERAL_DATA_DID_LOAD');
+        showList();
+      };
       // Without fresh ones, those that came with the game show.
-      when(game.updateUserChallenges(), showList, showList);
+      when(game.updateUserChallenges(), show, show);
     },
     CHALLENGES_GO_TO_START: () => {
       if (!leaves('challenges')) return;

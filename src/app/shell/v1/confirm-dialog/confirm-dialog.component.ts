@@ -38,7 +38,9 @@ export type ConfirmDialogResult = true | 'NO' | false | undefined;
   template: `
     <h2 mat-dialog-title>{{ options.title || 'core::confirm' | i18nkey }}</h2>
     <mat-dialog-content>
-      <p [innerHTML]="options.text || 'core::confirm' | i18nkey | safe: 'html'"></p>
+      @if (options.text || !options.htmltext) {
+        <p [innerHTML]="options.text || 'core::confirm' | i18nkey | safe: 'html'"></p>
+      }
       <span [innerHTML]="options.htmltext | safe: 'html'"></span>
     </mat-dialog-content>
     <mat-dialog-actions class="vl-buttons">
