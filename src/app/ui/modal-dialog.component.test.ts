@@ -51,6 +51,11 @@ it('shows a part of its screen over the page until the user closes it', async ()
   (await button('Save')).click();
   expect(submitted).toHaveBeenCalledOnce();
 
+  // The keyboard stays in the dialog, also when the button that had the focus has gone.
+  place.blur();
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }));
+  expect(dialog.contains(document.activeElement)).toBe(true);
+
   document.querySelector<HTMLElement>('.cdk-overlay-backdrop')!.click();
   expect(closed).not.toHaveBeenCalled();
   dialog.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));

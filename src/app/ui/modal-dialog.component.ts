@@ -12,7 +12,6 @@ import {
 } from '@angular/core';
 import { MatDialog, type MatDialogRef, MatDialogTitle } from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { filter } from 'rxjs';
 
 /**
  * A dialog of front end 1 that stands in the template of its screen, and works on the screen's own
@@ -34,7 +33,13 @@ import { filter } from 'rxjs';
   template: `
     <ng-template #layer>
       <!-- A second press on a button must not reach the dialog while it fades out. -->
-      <form novalidate [inert]="!isWanted()" (submit)="$event.preventDefault(); submitted.emit()">
+      <form
+        #form
+        novalidate
+        tabindex="-1"
+        [inert]="!isWanted()"
+        (submit)="$event.preventDefault(); submitted.emit()"
+      >
         <h2 mat-dialog-title><ng-content select=".vl-modal-dialog-header" /></h2>
         <div class="body" [style.flex-basis.px]="bodyHeight()">
           <ng-content select=".vl-modal-dialog-body" />
@@ -58,6 +63,7 @@ import { filter } from 'rxjs';
       display: flex;
       flex-direction: column;
       max-height: 90dvh;
+      outline: none;
     }
 
     h2 {
@@ -114,6 +120,7 @@ export class ModalDialogComponent {
   private readonly dialogs = inject(MatDialog);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly layer = viewChild.required<TemplateRef<unknown>>('layer');
+  private readonly form = viewChild<ElementRef<HTMLElement>>('form');
   private readonly isOnPage = signal(false);
   protected readonly isWanted = signal(false);
   private dialog?: MatDialogRef<unknown>;
@@ -153,15 +160,16 @@ export class ModalDialogComponent {
     });
     this.dialog = dialog;
     this.isOnPage.set(true);
-    dialog
-      .keydownEvents()
-      .pipe(filter((event) => event.key === 'Escape' && !hasModifierKey(event)))
-      .subscribe(() => this.hide());
+    dialog.keydownEvents().subscribe((event) => {
+      if (event.key === 'Escape' && !hasModifierKey(event)) this.hide();
+      // The button that had the focus may be gone: the key must not lead to the page behind.
+      if (event.key === 'Tab' && hasNoFocus()) this.form()?.nativeElement.focus();
+    });
     dialog.afterClosed().subscribe(() => {
       this.dialog = undefined;
       this.isOnPage.set(false);
       if (this.isWanted()) this.open();
-      else if (document.activeElement === document.body) this.focusSurroundings();
+      else if (hasNoFocus()) this.focusSurroundings();
     });
   }
 
@@ -170,3 +178,5 @@ export class ModalDialogComponent {
     this.host.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true });
   }
 }
+
+const hasNoFocus = () => document.activeElement === document.body;
