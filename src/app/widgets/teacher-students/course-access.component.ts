@@ -10,6 +10,7 @@ import { DateFieldComponent } from '@app/ui/date-field.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
+import { lastDayOf } from './last-day';
 import { LineFieldComponent } from './line-field.component';
 import type { Addressee, AvailableCourse, TeacherStudent } from './teacher-students';
 import { TeacherStudentsService } from './teacher-students.service';
@@ -62,7 +63,7 @@ export class CourseAccessComponent {
   });
   protected readonly selectedCourses = signal<readonly AvailableCourse[]>([]);
   protected readonly startDate = signal<Date | null>(null);
-  protected readonly endDate = signal<Date | null>(null);
+  protected readonly endDate = lastDayOf(this.startDate);
 
   protected readonly creation = attempt(async () => {
     const target = this.target();

@@ -6,6 +6,7 @@ import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { DateFieldComponent } from '@app/ui/date-field.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
+import { lastDayOf } from './last-day';
 import { LineFieldComponent } from './line-field.component';
 import type { Addressee } from './teacher-students';
 import { TeacherStudentsService } from './teacher-students.service';
@@ -64,7 +65,7 @@ export class NewAppointmentComponent {
     }
   });
   protected readonly startDate = signal<Date | null>(null);
-  protected readonly endDate = signal<Date | null>(null);
+  protected readonly endDate = lastDayOf(this.startDate);
   protected readonly times = [
     { day: this.startDate, time: this.form.start, text: 'assistiveteaching::start_date' },
     { day: this.endDate, time: this.form.end, text: 'assistiveteaching::end_date' },

@@ -110,10 +110,13 @@ describe('WidgetTeacherStudentsComponent', () => {
     enter(hour, '24');
     await vi.waitFor(async () => expect((await button('create')).disabled).toBe(true));
     (await field('all_day')).click();
+    // The last day goes along.
+    enter(await field('start_date'), '12/31/2040');
     await press('create');
     await isClosed();
     const form = new URLSearchParams(sent('/calendar/create')[0]);
-    expect(new Date(Number(form.get('startDateMillis'))).getHours()).toBe(12);
+    expect(form.get('startDateMillis')).toBe(String(new Date(2040, 11, 31, 12).getTime()));
+    expect(form.get('endDateMillis')).toBe(form.get('startDateMillis'));
     expect([...form.keys()]).toEqual([
       'title',
       'message',
