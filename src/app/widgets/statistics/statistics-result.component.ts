@@ -1,10 +1,22 @@
 import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
-import { Component, computed, input, output, signal } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  type ElementRef,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { StatusPipe } from '@app/activities/data';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { palette } from '@app/core/view/palette';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { DoughnutChartComponent } from '@app/ui/doughnut-chart.component';
+import { PagerComponent } from '@app/ui/pager.component';
+import { pagesOf } from '@app/ui/pages';
 import { type Category, isUser, shareOf, type StatisticsRow, usersOf } from './statistics';
 
 const NAMES: Record<Category, string> = {
@@ -24,6 +36,7 @@ const CATEGORIES: Category[] = ['PASSED', 'NOT_STARTED', 'IN_PROGRESS'];
     DoughnutChartComponent,
     I18nKeyPipe,
     NgTemplateOutlet,
+    PagerComponent,
     StatusPipe,
   ],
   templateUrl: './statistics-result.component.html',
@@ -38,6 +51,7 @@ export class StatisticsResultComponent {
   readonly opened = output<StatisticsRow>();
 
   protected readonly isUser = isUser;
+  protected readonly categories = CATEGORIES;
   protected readonly legend: { category: Category; text: string }[] = [
     { category: 'PASSED', text: 'activities::passed' },
     { category: 'IN_PROGRESS', text: 'activities::in_progress' },
@@ -46,10 +60,12 @@ export class StatisticsResultComponent {
 
   /** The list that is open, if one is. */
   protected readonly list = signal<Category | 'ALL' | undefined>(undefined);
-  protected readonly listed = computed(() => {
+  protected readonly pages = pagesOf(() => {
     const list = this.list();
     return list && list !== 'ALL' ? usersOf(this.rows(), list) : this.rows();
   });
+
+  private readonly firstRow = viewChild<ElementRef<HTMLElement>>('listed');
 
   protected readonly parts = computed(() => {
     const colours = palette();
@@ -65,11 +81,20 @@ export class StatisticsResultComponent {
     }));
   });
 
+  constructor() {
+    // Whoever turns the page at the end of it goes on at the start of the next one.
+    afterRenderEffect(() => {
+      this.pages.begin();
+      untracked(this.firstRow)?.nativeElement.scrollIntoView({ block: 'nearest' });
+    });
+  }
+
   protected share(category: Category): number {
     return shareOf(this.rows(), category);
   }
 
-  protected showPart(index: number): void {
-    this.list.set(CATEGORIES[index]);
+  protected show(list: Category | 'ALL' | undefined): void {
+    this.list.set(list);
+    this.pages.toStart();
   }
 }
