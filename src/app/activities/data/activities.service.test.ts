@@ -44,7 +44,10 @@ describe('ActivitiesService', () => {
   it('starts a course with its settings, in the chosen language', async () => {
     const one = create();
     const started = one.activities.launchCourse({ ...COURSE, gsonListeners: '[{"classid":1}]' }, 9);
-    requestTo('/sequencer/component/skin/1/legacy').flush({ menuType: 'FIXED', orientation: 'x' });
+    (await vi.waitFor(() => requestTo('/sequencer/component/skin/1/legacy'))).flush({
+      menuType: 'FIXED',
+      orientation: 'x',
+    });
     await started;
     const [route, extras] = one.navigate.mock.calls[0]!;
     const listeners = encodeURIComponent('[{"classid":1}]');
@@ -65,7 +68,7 @@ describe('ActivitiesService', () => {
     window.innerWidth = 400;
     const started = one.activities.launchCourse(COURSE);
     const lost = new ProgressEvent('error');
-    requestTo('/sequencer/component/skin/1/legacy').error(lost);
+    (await vi.waitFor(() => requestTo('/sequencer/component/skin/1/legacy'))).error(lost);
     await started;
     expect(one.tell).toHaveBeenCalled();
     expect(one.broadcast).toHaveBeenLastCalledWith('adjustLayoutForPlayerEndedNotification');

@@ -1,5 +1,5 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Service } from '@angular/core';
+import { inject, injectAsync, Service } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
@@ -7,7 +7,6 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
-import { SequencerSkinService } from '@app/course/sequencer';
 import { firstValueFrom, type Observable } from 'rxjs';
 import {
   type Activity,
@@ -56,7 +55,10 @@ export class ActivitiesService {
   private readonly log = inject(Log);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
-  private readonly skins = inject(SequencerSkinService);
+  // Everybody loads this service, but only who starts a course needs the code that runs one.
+  private readonly skins = injectAsync(() =>
+    import('@app/course/sequencer').then((file) => file.SequencerSkinService),
+  );
 
   // The user's activities. Cached answers come first, the server's follow.
 
@@ -286,7 +288,8 @@ export class ActivitiesService {
     let isOpen = false;
     let reason: unknown;
     try {
-      this.skins.applyLegacySkin(await this.skins.getLegacySkin(classid));
+      const skins = await this.skins();
+      skins.applyLegacySkin(await skins.getLegacySkin(classid));
       isOpen = await this.router.navigate(languageId ? [...route, languageId] : route, {
         skipLocationChange: true,
       });

@@ -10,7 +10,7 @@ export class BillboardEffects {
 
   readonly billboardGetBillboardsEffect$ = loadEffect({
     on: actions.getBillboards,
-    refreshOn: 'v2/activities',
+    refreshOn: (address) => address === 'v2/activities',
     known: selectBillboardItems,
     request: () => this.activities.getBillboards$().pipe(map(({ items }) => items)),
     success: (items) => actions.getBillboardsSuccess({ billboards: { items } }),

@@ -16,7 +16,7 @@ export class FeaturesEffects {
 
   readonly featuresGetStoreFrontWidgetEffect$ = loadEffect({
     on: actions.getStoreFrontWidget,
-    refreshOn: 'v2/activities',
+    refreshOn: (address) => address === 'v2/activities',
     known: selectStoreFrontWidget,
     // A dashboard without a store front is an answer, too.
     request: () => this.features.getStoreFrontWidget$().pipe(map((widget) => widget ?? null)),

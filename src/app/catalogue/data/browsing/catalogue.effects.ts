@@ -156,7 +156,7 @@ export class CatalogueEffects {
 
   readonly catalogGetShowCalendarEffect$ = loadEffect({
     on: actions.getShowCalendar,
-    refreshOn: 'v2/coursecatalog',
+    refreshOn: (address) => LISTS.test(address),
     known: selectors.selectCatalogueShowCalendar,
     request: () => this.classroomService.getShowCalendar(),
     success: (showCalendar) => actions.getShowCalendarSuccess({ showCalendar }),
