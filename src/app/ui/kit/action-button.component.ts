@@ -22,7 +22,7 @@ import { cancelClick } from './cancel-click';
         (click)="onClick($event)"
       >
         <span class="content-projection-wrapper-prefix"><ng-content select="[prefix]" /></span>
-        <span class="content-projection-wrapper"><ng-content /></span>
+        <span class="content-projection-wrapper" data-label><ng-content /></span>
         <span class="content-projection-wrapper-postfix"><ng-content select="[postfix]" /></span>
       </button>
     </span>

@@ -16,13 +16,12 @@ import { cancelClick } from './cancel-click';
       enterLeaveAnimation
       [class.disabled]="disabled()"
       [class.postfix-animation-on-hover]="postfixAnimation() === 'ON_HOVER'"
-      [style.height.px]="size()"
-      [style.line-height.px]="size()"
+      [style.min-height.px]="size()"
       [attr.aria-disabled]="disabled() || null"
       (click)="onClick($event)"
     >
       <span class="prefix"><ng-content select="[prefix]" /></span>
-      <span class="title"><ng-content select="[title]" /></span>
+      <span class="title" data-label><ng-content select="[title]" /></span>
       <span class="postfix"><ng-content select="[postfix]" /></span>
     </button>
   `,
@@ -32,7 +31,7 @@ export class AppMenuItemComponent {
   readonly disabled = input(false);
   /** With "ON_HOVER" the marker only shows under the pointer. */
   readonly postfixAnimation = input('ON_HOVER');
-  /** The row's height in pixels. */
+  /** The row's height in pixels. Large letters make it higher. */
   readonly size = input(42);
 
   protected onClick(event: Event): void {
