@@ -25,6 +25,7 @@ import {
   uploadInterceptor,
   webPageInterceptor,
 } from './interceptors';
+import { hideNamelessButtons } from './hide-nameless-buttons';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
 import { ScreenReuse } from './screen-reuse';
 import { startNewVersion } from './start-new-version';
@@ -62,5 +63,6 @@ export const applicationConfig = (): ApplicationConfig => ({
     },
     provideAppStore(),
     drawScreensAtOnce(),
+    hideNamelessButtons(),
   ],
 });
