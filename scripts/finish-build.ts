@@ -1,14 +1,14 @@
 /**
  * Finishes a build: compiles the style sheets that the app swaps while it runs (both front ends,
  * one for each skin), adds the palettes, stamps the host page's links to the sheets with the build's
- * hash, and lets it fetch the sign-in page early.
+ * hash, and lets browsers fetch the first screens early.
  */
 import { createHash } from 'node:crypto';
 import { glob, mkdir, readFile, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { compile } from 'sass';
+import { prepareEarlyCode } from './early-code.ts';
 import { paletteFiles } from './palettes.ts';
-import { signInPreloads } from './sign-in-preloads.ts';
 
 const SHEETS = [
   'css/animate',
@@ -48,7 +48,7 @@ for (const [name, content] of paletteFiles()) await writeFile(join(dist, name), 
 const hostPage = join(dist, 'index.html');
 const html = (await readFile(hostPage, 'utf8')).replace(
   '</body>',
-  `${await signInPreloads()}</body>`,
+  `${await prepareEarlyCode()}</body>`,
 );
 hash.update(html);
 await writeFile(hostPage, html.replaceAll('BUILD_HASH', hash.digest('hex').slice(0, 12)));

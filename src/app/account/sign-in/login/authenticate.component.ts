@@ -25,6 +25,7 @@ import { LoginHelperTextComponent } from './login-helper-text.component';
 import type { LoginModel } from './login-model';
 import { LoginPageService, type LoginSetting } from './login-page.service';
 import { cleanLoginText, HELPER_TEXTS, LOGIN_TEXT_KEYS, OWN_LOGIN_TEXTS } from './login-texts';
+import { fetchNextScreens } from './next-screens';
 import { OpenIdLoginComponent } from './open-id-login.component';
 import { PublicWebshopLandingComponent } from './public-webshop-landing.component';
 import { SimplifiedLoginComponent } from './simplified-login.component';
@@ -135,8 +136,9 @@ export class AuthenticateComponent {
     if (await patiently(leaves)) return;
     await Promise.all([contents, new Promise((resolve) => setTimeout(resolve, 100))]);
     this.loginAnimationState.set('show');
-    // Nearly every screen behind the sign-in needs it. It comes while the visitor types.
+    // What the screens behind the sign-in need comes while the visitor types.
     document.fonts?.load('24px "Material Icons"').catch(() => undefined);
+    fetchNextScreens().catch(() => undefined);
   }
 
   /**
