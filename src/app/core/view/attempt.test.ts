@@ -4,7 +4,10 @@ import { FailureNotice } from './failure-notice.service';
 
 it('happens once for two presses, says why it failed, and can be tried again', async () => {
   const tell = vi.fn();
-  TestBed.configureTestingModule({ providers: [{ provide: FailureNotice, useValue: { tell } }] });
+  const withdraw = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [{ provide: FailureNotice, useValue: { tell, withdraw } }],
+  });
   const send = vi.fn().mockRejectedValueOnce('No seat').mockResolvedValue(undefined);
   const reload = vi.fn();
   const booking = TestBed.runInInjectionContext(() =>
@@ -23,6 +26,8 @@ it('happens once for two presses, says why it failed, and can be tried again', a
   expect(reload).not.toHaveBeenCalled();
   expect(booking.isRunning()).toBe(false);
 
+  withdraw.mockClear();
   await booking.run(5);
+  expect(withdraw).toHaveBeenCalledOnce();
   expect(reload).toHaveBeenCalledOnce();
 });

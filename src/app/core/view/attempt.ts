@@ -11,6 +11,7 @@ export interface Attempt<A extends unknown[]> {
 /**
  * Something that the user asks of the server by a button: it happens once, however often the button
  * is pressed. When it fails, the user hears why and may press again; the steps after it don't happen.
+ * What is told of a failure goes when the next attempt begins.
  *
  *     protected readonly removal = attempt(async (task: Task) => {
  *       await this.service.remove(task);
@@ -29,6 +30,7 @@ export function attempt<A extends unknown[]>(
     run: async (...values) => {
       if (isRunning()) return;
       isRunning.set(true);
+      failureNotice.withdraw();
       try {
         await action(...values);
       } catch (error) {
