@@ -46,6 +46,9 @@ describe('ManagerOverviewComponent', () => {
     });
     (await button('search')).click();
     (await button('maya')).click();
+    // With the keyboard, one goes on from there.
+    const back = await button('maya Maya Whitcombe');
+    await vi.waitFor(() => expect(document.activeElement).toBe(back));
     await find('vl-pager button');
     for (const _ of [1, 2]) (await button('next')).click();
     await vi.waitFor(() => expect(texts('vl-pager [role=status]')).toEqual(['101 - 121 of 121']));
@@ -54,7 +57,9 @@ describe('ManagerOverviewComponent', () => {
     await vi.waitFor(() => expect(texts('tbody td:first-child')).toEqual(['Late']));
 
     (await button('maya Maya Whitcombe')).click();
-    (await button('maya')).click();
+    const row = await button('maya');
+    await vi.waitFor(() => expect(document.activeElement).toBe(row));
+    row.click();
     await vi.waitFor(() => expect(texts('tbody td:first-child')).toEqual(['Late']));
   });
 

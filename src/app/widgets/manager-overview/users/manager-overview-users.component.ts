@@ -3,6 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { type ModeratorUser, propertyNames } from '../manager-overview';
@@ -23,6 +24,7 @@ const LIMIT = 100;
     MatInput,
     MatLabel,
     SpinnerComponent,
+    TakesFocusDirective,
     UserActivitiesComponent,
   ],
   templateUrl: './manager-overview-users.component.html',
@@ -50,6 +52,8 @@ export class ManagerOverviewUsersComponent {
 
   /** The one whose activities are open. The filter is the same for all. */
   protected readonly user = signal<ModeratorUser | undefined>(undefined);
+  /** The one from whom the manager has come back. */
+  protected readonly left = signal<ModeratorUser | undefined>(undefined);
   protected readonly filter = signal<ActivityFilter>({ title: '', status: '', expired: false });
 
   protected onUserSearch(): void {

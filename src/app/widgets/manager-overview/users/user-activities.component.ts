@@ -5,6 +5,7 @@ import { StatusPipe } from '@app/activities/data';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { PagerComponent } from '@app/ui/pager.component';
@@ -40,6 +41,7 @@ export interface ActivityFilter {
     SpinnerComponent,
     StandingRowComponent,
     StatusPipe,
+    TakesFocusDirective,
   ],
   templateUrl: './user-activities.component.html',
   styleUrls: ['../search-form.scss', './user-activities.component.scss'],

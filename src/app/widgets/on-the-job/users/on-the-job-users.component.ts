@@ -3,6 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { FoundComponent } from '../found.component';
@@ -24,6 +25,7 @@ const NOTHING_TYPED = { username: '', firstname: '', lastname: '', email: '' };
     MatInput,
     MatLabel,
     SpinnerComponent,
+    TakesFocusDirective,
     UserRegistrationsComponent,
   ],
   templateUrl: './on-the-job-users.component.html',
@@ -46,6 +48,8 @@ export class OnTheJobUsersComponent {
     () => (this.selectedUserId() > 0 && !this.query() ? this.selectedUserId() : undefined),
   );
   protected readonly user = linkedSignal<OnTheJobUser | undefined>(() => this.selected.value());
+  /** The one from whom the manager has come back. */
+  protected readonly left = signal<OnTheJobUser | undefined>(undefined);
 
   protected onUserSearch(): void {
     this.user.set(undefined);

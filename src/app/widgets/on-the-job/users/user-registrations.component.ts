@@ -1,6 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { OnTheJobUser } from '../on-the-job';
@@ -17,10 +18,11 @@ import { RegistrationEditorComponent } from './registration-editor.component';
     RegistrationEditorComponent,
     RegistrationListComponent,
     SpinnerComponent,
+    TakesFocusDirective,
   ],
   template: `
     <header>
-      <button type="button" class="back" (click)="back.emit()">
+      <button type="button" class="back" vlTakesFocus (click)="back.emit()">
         <span class="material-icons" aria-hidden="true">chevron_left</span>
         {{ user().username }} {{ user().firstname }} {{ user().lastname }}
       </button>
