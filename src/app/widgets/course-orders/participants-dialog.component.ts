@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { email, form, FormField, FormRoot, required } from '@angular/forms/signals';
 import { MatIconButton } from '@angular/material/button';
+import { ErrorStateMatcher, ShowOnDirtyErrorStateMatcher } from '@angular/material/core';
 import {
   MAT_DIALOG_DATA,
   MatDialog,
@@ -16,6 +17,7 @@ import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -35,6 +37,7 @@ const NOBODY = { firstName: '', lastName: '', email: '' };
     FormField,
     FormRoot,
     I18nKeyPipe,
+    InertWhileDirective,
     MatDialogActions,
     MatDialogClose,
     MatDialogContent,
@@ -47,6 +50,8 @@ const NOBODY = { firstName: '', lastName: '', email: '' };
     NgTemplateOutlet,
     SpinnerComponent,
   ],
+  // Who only removes somebody has left no field out.
+  providers: [{ provide: ErrorStateMatcher, useClass: ShowOnDirtyErrorStateMatcher }],
   templateUrl: './participants-dialog.component.html',
   styleUrl: './participants-dialog.component.scss',
 })
