@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField, metadata, MIN_NUMBER, required } from '@angular/forms/signals';
 import { MAT_DIALOG_DATA } from '@angular/material/dialog';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MatFormField, MatInput, MatLabel, MatSuffix } from '@angular/material/input';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -21,6 +21,7 @@ import { closeWhenSent, type LicenseQuestion } from './license-question';
     MatFormField,
     MatInput,
     MatLabel,
+    MatSuffix,
     SpinnerComponent,
   ],
   template: `
@@ -29,26 +30,34 @@ import { closeWhenSent, type LicenseQuestion } from './license-question';
       confirm="licensemanager::buy_license_confirm"
       [form]="purchase"
     >
-      @if (products.value(); as products) {
+      @if (products.error()) {
+        <vl-failed-list (retry)="products.reload()" />
+      } @else {
+        <!-- There at once, since the dialog opens with the focus on it. -->
         <mat-form-field subscriptSizing="dynamic">
           <mat-label>{{ 'licensemanager::product' | i18nkey }}</mat-label>
           <select matNativeControl [formField]="purchase.productId">
             <option value="" hidden></option>
-            @for (product of products; track product.id) {
+            @for (product of products.value(); track product.id) {
               <option [value]="product.id">{{ product.title }}</option>
             }
           </select>
+          @if (products.isLoading()) {
+            <vl-spinner matSuffix />
+          }
         </mat-form-field>
-      } @else if (products.error()) {
-        <vl-failed-list (retry)="products.reload()" />
-      } @else {
-        <vl-spinner />
       }
       <mat-form-field subscriptSizing="dynamic">
         <mat-label>{{ 'licensemanager::buy_amount' | i18nkey }}</mat-label>
         <input matInput type="number" [formField]="purchase.amount" />
       </mat-form-field>
     </vl-license-dialog>
+  `,
+  styles: `
+    vl-spinner {
+      width: 20px;
+      margin-right: 12px;
+    }
   `,
 })
 export class BuyLicensesDialogComponent {
