@@ -18,6 +18,7 @@ import {
   GamificationDispatchService,
   GamificationService,
   GameStage,
+  takeFocus,
 } from '@app/gamification/engine';
 import { GAME_SCREENS } from './game-screens';
 
@@ -43,7 +44,6 @@ import { GAME_SCREENS } from './game-screens';
         <div
           #board
           id="vl-gamification-container-phone"
-          tabindex="-1"
           [style.width.px]="stage.size().width"
           [style.height.px]="stage.size().height"
           [style.scale]="stage.scale()"
@@ -61,7 +61,6 @@ import { GAME_SCREENS } from './game-screens';
       /* Not "hidden": what waits beside the stage would scroll into it with the focus. */
       overflow: clip;
       transform-origin: top left;
-      outline: 0;
       user-select: none;
       -webkit-touch-callout: none;
       -webkit-tap-highlight-color: transparent;
@@ -185,10 +184,7 @@ export class GamificationComponent implements CoursePlayer {
    */
   private takeFocus(): void {
     const board = this.board()?.nativeElement;
-    const { activeElement, body } = document;
-    if (activeElement === body || board?.contains(activeElement)) {
-      board?.focus({ preventScroll: true });
-    }
+    if (board) takeFocus(board);
   }
 
   private countAnswer(points: number): void {

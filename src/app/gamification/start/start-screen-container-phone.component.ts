@@ -10,7 +10,6 @@ import {
   GamificationDispatchService,
   GamificationService,
   StageMoves,
-  takeFocus,
 } from '@app/gamification/engine';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
@@ -66,7 +65,6 @@ export class GamificationStartScreenContainerPhoneComponent {
         this.game.setCurrentLevel();
         this.animations.killTweensOf(this.host);
         this.animations.set(this.host, { display: 'block' });
-        takeFocus(this.host);
       },
       STARTSCREEN_SHOW_BADGE: ({ duration, delay = 0 }) => {
         this.swing(this.days(), [-5, -35], 1.5);
