@@ -6,12 +6,14 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import { reloadable } from '@app/core/session/reloadable';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { NeedsClickDirective } from '@app/core/view/needs-click.directive';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FileSharingWebServices } from '@app/spaces/file-sharing';
+import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { PdfNoteListDialog, type NoteList } from './pdf-note-list-dialog.component';
 import { PdfReaderBase, pdfReadingProviders } from './pdf-reader-base';
@@ -71,9 +73,12 @@ export class PdfDesktopReaderComponent extends PdfReaderBase {
 
   protected readonly outline = reloadable((view) => view.outline(), this.view);
 
+  private readonly isNarrow = inject(Store).selectSignal(selectIsMaxWidth767);
+
   /** What the user has chosen to see beside the document, which may be nothing. */
   protected readonly panel = linkedSignal<PdfPanel | undefined>(() => {
-    if (this.outline.isLoading()) return undefined;
+    // Above the document, it would only push it out of sight.
+    if (this.outline.isLoading() || this.isNarrow()) return undefined;
     return this.outline.value()?.length ? 'outline' : 'snapshots';
   });
   protected readonly panels = computed(() => {
