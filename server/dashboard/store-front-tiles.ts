@@ -107,8 +107,8 @@ function boardFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem
           title: text('Tasks', 'Uppgifter'),
           width: 2,
           preText: text('You have', 'Du har'),
-          postText: text('deadlines to meet', 'tidsgränser att hålla'),
-          link: '/admin/core-ng/organization/menu.xhtml',
+          postText: text('to finish in time', 'att göra klart i tid'),
+          link: '/#/mycourses?state=NOT_PASSED',
         }
       : {
           type: 'TYPE_TAG',
