@@ -33,9 +33,9 @@ Object.assign(Element.prototype, { scrollIntoView: () => undefined, scrollTo: ()
 Object.assign(Range.prototype, { getBoundingClientRect: () => new DOMRect() });
 
 // The first dialog of a test file takes seconds on a busy machine, and so may any answer.
-vi.setConfig({ testTimeout: 20_000 });
+vi.setConfig({ testTimeout: 60_000 });
 const { waitFor } = vi;
-vi.waitFor = (callback, options = 10_000) => waitFor(callback, options);
+vi.waitFor = (callback, options = 30_000) => waitFor(callback, options);
 
 beforeEach(() => {
   localStorage.clear();

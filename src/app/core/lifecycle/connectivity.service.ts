@@ -7,6 +7,7 @@ import { Log } from '../events/log';
 import { CoreWebServices } from '../server/core-web-services';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
+import { LazySnackBar } from '../view/lazy-snack-bar';
 import { HeartbeatService } from './heartbeat.service';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
 import { SERVER_AVAILABILITY, SignOutService } from './sign-out.service';
@@ -34,6 +35,7 @@ export class ConnectivityService {
   private readonly events = inject(EventsService);
   private readonly heartbeat = inject(HeartbeatService);
   private readonly log = inject(Log);
+  private readonly notices = inject(LazySnackBar);
   private readonly signOut = inject(SignOutService);
   private readonly texts = inject(Ri18nService);
   private isWaiting = false;
@@ -47,11 +49,11 @@ export class ConnectivityService {
   handleConnectivity(): void {
     this.setupConnectivityEventHandlers();
     this.testNetworkQualityOfService();
-    // A silent server couldn't deliver the dialogs that tell of it.
-    setTimeout(
-      () => void this.dialogs.preload(loadMessageDialog, loadServerAvailabilityDialog),
-      DELAY_OF_PRELOAD,
-    );
+    // A silent server couldn't deliver the dialogs and notices that tell of it.
+    setTimeout(() => {
+      void this.dialogs.preload(loadMessageDialog, loadServerAvailabilityDialog);
+      void this.notices.preload();
+    }, DELAY_OF_PRELOAD);
   }
 
   setupConnectivityEventHandlers(): void {

@@ -15,7 +15,7 @@ export class LazySnackBar {
   async open(message: string, action = '', config?: MatSnackBarConfig): Promise<boolean> {
     const turn = ++this.latest;
     try {
-      const { MatSnackBar } = await import('@angular/material/snack-bar');
+      const { MatSnackBar } = await loadSnackBar();
       if (turn !== this.latest) return false;
       this.snackBar = this.injector.get(MatSnackBar);
       const notice = this.snackBar.open(message, action, config);
@@ -26,8 +26,15 @@ export class LazySnackBar {
     }
   }
 
+  /** Fetches what a notice needs, which may have to tell that the server is silent. */
+  async preload(): Promise<void> {
+    await loadSnackBar().catch(() => undefined);
+  }
+
   dismiss(): void {
     this.latest++;
     this.snackBar?.dismiss();
   }
 }
+
+const loadSnackBar = () => import('@angular/material/snack-bar');
