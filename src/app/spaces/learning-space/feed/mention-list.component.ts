@@ -20,6 +20,8 @@ import type { FeedUser } from '../feed-event';
 import { typedMention } from './feed-event-helper.service';
 
 const MAX_ITEMS = 50;
+/** In pixels. */
+const MAX_HEIGHT = 220;
 const BELOW: ConnectedPosition = {
   originX: 'start',
   originY: 'bottom',
@@ -42,7 +44,7 @@ const ABOVE: ConnectedPosition = { ...BELOW, originY: 'top', overlayY: 'bottom' 
       cdkConnectedOverlay
       [cdkConnectedOverlayOrigin]="trigger"
       [cdkConnectedOverlayOpen]="matches().length > 0"
-      [cdkConnectedOverlayPositions]="positions"
+      [cdkConnectedOverlayPositions]="positions()"
       [cdkConnectedOverlayPush]="true"
     >
       <div #list role="listbox" aria-label="@" (mousedown)="$event.preventDefault()">
@@ -75,7 +77,7 @@ const ABOVE: ConnectedPosition = { ...BELOW, originY: 'top', overlayY: 'bottom' 
     [role='listbox'] {
       box-sizing: border-box;
       max-width: min(300px, 100vw - 16px);
-      max-height: 220px;
+      max-height: ${MAX_HEIGHT}px;
       padding: 4px 0;
       overflow: auto;
       border-radius: 4px;
@@ -119,7 +121,7 @@ export class MentionListComponent {
       .toSorted((one, other) => one.name.localeCompare(other.name)),
   );
 
-  protected readonly positions = [BELOW, ABOVE];
+  protected readonly positions = signal([BELOW, ABOVE]);
   protected readonly triggerPlace = signal({});
   protected readonly matches = computed(() => {
     const start = this.search()?.toLocaleLowerCase();
@@ -186,13 +188,17 @@ export class MentionListComponent {
   }
 
   private openAt(typed: Range): void {
-    const { left, top, height } = typed.getBoundingClientRect();
+    const { left, top, bottom, height } = typed.getBoundingClientRect();
     const origin = this.host.getBoundingClientRect();
     this.triggerPlace.set({
       left: `${left - origin.left}px`,
       top: `${top - origin.top}px`,
       height: `${height}px`,
     });
+    // A phone's keyboard covers the end of the page, and the overlay doesn't know of it.
+    const view = window.visualViewport;
+    const isCovered = view && bottom + MAX_HEIGHT > view.offsetTop + view.height;
+    this.positions.set(isCovered ? [ABOVE, BELOW] : [BELOW, ABOVE]);
     this.search.set('');
   }
 }
