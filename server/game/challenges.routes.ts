@@ -23,7 +23,7 @@ import {
   type ChallengePlan,
   type Status,
 } from './challenges.ts';
-import { goalOf, type Game } from './game.ts';
+import { goalOf, GONE, type Game } from './game.ts';
 import { games } from './results.ts';
 
 const CHALLENGE = '/webservices/gamification/challenge';
@@ -72,7 +72,7 @@ export function challengeRoutes(server: FastifyInstance): void {
     (request, reply) => {
       const part = participations.find(({ id }) => id === Number(request.params.id));
       const { status } = request.body;
-      if (part?.person !== personOf(request).id) return reply.code(404).send();
+      if (part?.person !== personOf(request).id) return reply.code(404).send(GONE);
       if (!['ACCEPTED', 'REJECTED', 'DELETED'].includes(status)) return reply.code(400).send();
       part.status = status;
       return challengesOf(request, part.challenge.game);

@@ -23,6 +23,7 @@ import {
 } from './challenges.ts';
 import {
   choicesOf,
+  GONE,
   goalOf,
   isOpen,
   isRightChoice,
@@ -36,7 +37,6 @@ import {
 import { games, hasWon, pointsOf, questionsFor, resultOf, results, type Score } from './results.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
-const GONE = { localizedMessage: 'This game or challenge does not exist any more.' };
 
 interface GameAddress {
   Params: { access: string; item: string };

@@ -117,7 +117,7 @@ export const gameTexts: Texts = {
     didNotParticipate: ['Did not take part', 'Deltog inte'],
     done: ['Done', 'Klar'],
     manage_participants: ['Participants', 'Deltagare'],
-    new_participants_saved: ['new participants', 'nya deltagare'],
+    new_participants_saved: ['added to the challenge.', 'har lagts till i utmaningen.'],
     no_dont_send: ['No', 'Nej'],
     participants: ['Participants', 'Deltagare'],
     participants_already_added: ['Already invited', 'Redan inbjudna'],

@@ -41,6 +41,9 @@ export interface GameQuestion {
 
 export const QUESTIONS_IN_A_RUN = 5;
 
+/** What players read when somebody else has deleted what they want. */
+export const GONE = { localizedMessage: 'This game or challenge does not exist any more.' };
+
 export const isOpen = ({ session }: Game): boolean => session.end > new Date();
 
 /** Whoever has so many points has won the game. */
