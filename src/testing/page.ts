@@ -53,6 +53,14 @@ const named = <T extends HTMLElement>(selector: string, name: string): Promise<T
 export const button = (name: string) =>
   named<HTMLButtonElement>('button, [role=button], [role^=menuitem]', name);
 
+/** Presses the button with this name as soon as it can be pressed. */
+export const press = (name: string): Promise<void> =>
+  vi.waitFor(async () => {
+    const found = await button(name);
+    expect(found.disabled, `"${name}" is disabled`).toBe(false);
+    found.click();
+  });
+
 /** The field, choice or tick box with this name. */
 export const field = (name: string) =>
   named<HTMLInputElement>('input:not([type=hidden]), select, textarea, [role=textbox]', name);

@@ -1,7 +1,7 @@
 import type { HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { button } from '@testing/page';
+import { press } from '@testing/page';
 import { openWidget } from '@testing/widget';
 import type { LearningpathUserRow } from './learningpath-user-row';
 import { WidgetLearningpathManagementComponentV2 } from './widget-learningpath-management-v2.component';
@@ -42,7 +42,7 @@ describe('the learning paths by plan', () => {
 
   it('lists who is where in a plan, and opens a review', async () => {
     const { texts, requests, address } = open([row('Maya'), row('Owen', { action: '' })]);
-    (await button('First weeks')).click();
+    await press('First weeks');
     await vi.waitFor(() => expect(texts('.news')).toEqual(['last_updated 14:07']));
     expect(texts('tbody td').slice(0, 8)).toEqual([
       'Maya',
@@ -56,14 +56,14 @@ describe('the learning paths by plan', () => {
     ]);
     expect(texts('tbody button')).toHaveLength(1);
 
-    (await button('cockpit_refresh_message')).click();
+    await press('cockpit_refresh_message');
     await vi.waitFor(() =>
       expect(searches(requests, '?refresh')).toEqual([
         '?refresh=true&educationplanid=21',
         '?refresh=false&educationplanid=21',
       ]),
     );
-    (await button('review: Maya')).click();
+    await press('review: Maya');
     expect(address()).toBe('/assessment/review');
     expect(TestBed.inject(RuntimeService).getValueForKey('learningpath')).toMatchObject({
       user: 'Maya',
@@ -77,18 +77,18 @@ describe('the learning paths by plan', () => {
       row('Maya', { ...onTheJob, reviewAction: 'WARNING' }),
       row('Owen', { ...onTheJob, reviewAction: 'NOT_ALLOWED' }),
     ]);
-    (await button('show_all')).click();
-    (await button('review: Owen')).click();
+    await press('show_all');
+    await press('review: Owen');
     const dialog = await vi.waitFor(() => {
       const open = document.querySelector('mat-dialog-container');
       expect(open?.textContent).toContain('Too early');
       return open;
     });
     expect(dialog?.textContent).not.toContain('continue');
-    (await button('back')).click();
+    await press('back');
 
-    (await button('review: Maya')).click();
-    (await button('continue')).click();
+    await press('review: Maya');
+    await press('continue');
     expect(address()).toBe('/onthejob/review');
   });
 
@@ -96,9 +96,9 @@ describe('the learning paths by plan', () => {
     const { texts } = open(many(30));
     const runtime = TestBed.inject(RuntimeService);
     runtime.setValueWithKey('LearningPathPaginator', { pageIndex: 9, pageSize: 10 });
-    (await button('show_all')).click();
+    await press('show_all');
     await vi.waitFor(() => expect(texts('tbody tr')[0]).toContain('Person 20'));
-    (await button('Previous page')).click();
+    await press('Previous page');
     await vi.waitFor(() => expect(texts('tbody tr')[0]).toContain('Person 10'));
     expect(runtime.getValueForKey('LearningPathPaginator')).toEqual({ pageIndex: 1, pageSize: 10 });
   });
@@ -106,11 +106,11 @@ describe('the learning paths by plan', () => {
   it('lets a list that failed be tried again, or left', async () => {
     const answers = [500, 500, [row('Maya')]];
     const { texts } = open(() => answers.shift());
-    (await button('First weeks')).click();
-    (await button('Try again')).click();
+    await press('First weeks');
+    await press('Try again');
     await vi.waitFor(() => expect(answers).toHaveLength(1));
-    (await button('back')).click();
-    (await button('First weeks')).click();
+    await press('back');
+    await press('First weeks');
     await vi.waitFor(() => expect(texts('tbody tr')).toHaveLength(1));
   });
 
@@ -146,9 +146,9 @@ describe('the learning paths by what awaits the manager', () => {
 
     (await find('.awaiting-recertifications')).click();
     await vi.waitFor(() => expect(texts('tbody td')[1]).toBe('First weeks (2 h)'));
-    (await button('back')).click();
+    await press('back');
     (await find('.awaiting-approvals')).click();
-    (await button('cockpit_refresh_message')).click();
+    await press('cockpit_refresh_message');
     await vi.waitFor(() =>
       expect(searches(requests, 'widget/').filter((path) => path.includes('list'))).toEqual([
         'widget/rejected/list',
@@ -161,7 +161,7 @@ describe('the learning paths by what awaits the manager', () => {
   it('opens on the list from which the manager has gone to a review', async () => {
     const { find, fixture, requests } = open();
     (await find('.awaiting-checkouts')).click();
-    (await button('review: Maya')).click();
+    await press('review: Maya');
     fixture.destroy();
     requests.length = 0;
 

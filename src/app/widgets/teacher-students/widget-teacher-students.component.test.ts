@@ -1,5 +1,5 @@
 import type { HttpRequest } from '@angular/common/http';
-import { button, enter, field } from '@testing/page';
+import { button, enter, field, press } from '@testing/page';
 import { openWidget } from '@testing/widget';
 import type { StudentTask, TeacherStudent } from './teacher-students';
 import { WidgetTeacherStudentsComponent } from './widget-teacher-students.component';
@@ -37,12 +37,6 @@ describe('WidgetTeacherStudentsComponent', () => {
   }
   const isClosed = () =>
     vi.waitFor(() => expect(document.querySelector('[role=dialog]')).toBeNull());
-  const press = (name: string) =>
-    vi.waitFor(async () => {
-      const found = await button(name);
-      expect(found.disabled).toBe(false);
-      found.click();
-    });
   /** The button does nothing until the last attempt has ended. */
   const pressAgain = (hasSent: () => void) =>
     vi.waitFor(async () => {
