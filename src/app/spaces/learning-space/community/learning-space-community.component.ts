@@ -15,6 +15,7 @@ import {
   CommunityThreadsComponent,
   selectCommunityDisplayType,
   selectCurrentThreadId,
+  selectHighlightMessageWithId,
 } from '@app/social/community';
 import { getThreads } from '@app/social/community/community.actions';
 import { Store } from '@ngrx/store';
@@ -52,6 +53,7 @@ import {
 export class LearningSpaceCommunityComponent {
   private readonly store = inject(Store);
   private readonly threadId = this.store.selectSignal(selectCurrentThreadId);
+  private readonly messageId = this.store.selectSignal(selectHighlightMessageWithId);
   private readonly top = viewChild<ElementRef<HTMLElement>>('top');
 
   protected readonly context = CommunityContext.LEARNING_SPACE;
@@ -64,9 +66,10 @@ export class LearningSpaceCommunityComponent {
     effect(() => {
       if (this.displayType() === 'THREADS') untracked(() => this.store.dispatch(getThreads()));
     });
-    // It may have been opened far down the page, in the list or in the feed.
+    // Somebody may have asked for it far down the page, in the list or in the feed.
     afterRenderEffect(() => {
       this.threadId();
+      this.messageId();
       this.top()?.nativeElement.scrollIntoView({ block: 'nearest', behavior: 'instant' });
     });
   }
