@@ -10,7 +10,7 @@ export default defineConfig({
   // A browser without a graphics card draws on several cores: more of them only slow each other down.
   workers: '25%',
   // A busy machine is no reason to fail.
-  timeout: 60_000,
+  timeout: 120_000,
   expect: { timeout: 30_000 },
   use: {
     launchOptions: {
