@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { PageNote } from '../../src/app/spaces/file-sharing/file-sharing.ts';
+import { formatDate } from '../activities/activity-record.ts';
 import { findActivity } from '../company/activities.ts';
 import { enrolmentOf } from '../company/enrolments.ts';
 import { fileAt } from '../company/files.ts';
@@ -80,7 +81,7 @@ function diplomaRoutes(server: FastifyInstance): void {
       if (!course?.diploma) return reply.code(404).send();
       const lines = [
         inLanguage(course.title, person.language),
-        enrolment!.passedDate!.toDateString(),
+        formatDate(enrolment!.passedDate!, person),
       ];
       return sendPdf(reply, [{ title: nameOf(person), lines }]);
     },
