@@ -20,7 +20,7 @@ import {
   providers: [StageMoves],
   templateUrl: './question-phone.component.html',
   styleUrl: './question-phone.component.scss',
-  host: { id: 'vl-gamification-question-container' },
+  host: { id: 'vl-gamification-question-container', '(window:resize)': 'slideAnew()' },
 })
 export class GamificationQuestionPhoneComponent {
   private readonly animations = inject(Animations);
@@ -68,6 +68,11 @@ export class GamificationQuestionPhoneComponent {
     this.takesExit = false;
     const { actions } = this.dispatcher;
     this.dispatcher.dispatchAction({ type: actions.LEVEL_USER_REQUESTED_EXIT });
+  }
+
+  /** A text that slides keeps the way that it had to go before the device was turned. */
+  protected slideAnew(): void {
+    this.asked.update((questions) => questions.map((question) => ({ ...question })));
   }
 
   private showQuestion({ delay = 0 }: GameMove): void {
