@@ -3,6 +3,7 @@ import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { PagerComponent } from '@app/ui/pager.component';
@@ -28,12 +29,19 @@ interface WantedRegistrations {
     I18nKeyPipe,
     ModalDialogComponent,
     PagerComponent,
+    SafePipe,
     SpinnerComponent,
     StandingRowComponent,
   ],
   templateUrl: './course-registrations.component.html',
   styleUrl: '../search-form.scss',
   styles: `
+    h3 {
+      margin: 0 0 12px;
+      font-size: 16px;
+      overflow-wrap: anywhere;
+    }
+
     /* In line with the certificates below it */
     .btn {
       min-width: 0;
