@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { GameChallengeOfUser } from '../../src/app/core/events/game-events.ts';
+import type { ChallengeUserMapping } from '../../src/app/core/events/game-events.ts';
 import type {
   ChallengeParticipant,
   ChallengeUserSearchHit,
@@ -143,7 +143,7 @@ export function participantRoutes(server: FastifyInstance): void {
 const gameOfSession = (id?: string): Game | undefined =>
   games.find(({ session }) => session.id === Number(id));
 
-const challengesOf = (request: FastifyRequest, game: Game): GameChallengeOfUser[] =>
+const challengesOf = (request: FastifyRequest, game: Game): ChallengeUserMapping[] =>
   partsOf(personOf(request), game).map((part) => challengeRecord(part, languageOf(request)));
 
 function ownChallenge(request: FastifyRequest<ChallengeAddress>): Challenge | undefined {

@@ -1,4 +1,7 @@
-import type { GameChallenge, GameChallengeOfUser } from '../../src/app/core/events/game-events.ts';
+import type {
+  GamificationChallenge,
+  ChallengeUserMapping,
+} from '../../src/app/core/events/game-events.ts';
 import { daysFromToday } from '../company/days.ts';
 import { personWithId } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
@@ -7,7 +10,7 @@ import type { Game } from './game.ts';
 import { pastScore, pointsOf, type Score } from './results.ts';
 import { shopQuiz } from './shop-quiz.ts';
 
-export type Status = GameChallengeOfUser['status'];
+export type Status = ChallengeUserMapping['status'];
 
 /** A time in which colleagues play a game for a number of points. */
 export interface Challenge extends ChallengePlan {
@@ -86,7 +89,10 @@ export function statusOf({ status, invited, challenge }: Participation): Status 
   return status === 'PENDING' && isTooLate ? 'REJECTED' : status;
 }
 
-export function periodOf({ start, end }: ChallengePlan): GameChallenge['launchDateAttempt'] {
+export function periodOf({
+  start,
+  end,
+}: ChallengePlan): GamificationChallenge['launchDateAttempt'] {
   const now = new Date();
   if (now < start) return 'BEFORE';
   return now > end ? 'AFTER' : 'DURING';
@@ -95,7 +101,7 @@ export function periodOf({ start, end }: ChallengePlan): GameChallenge['launchDa
 export function challengeRecord(
   participation: Participation,
   language: string,
-): GameChallengeOfUser {
+): ChallengeUserMapping {
   const { challenge } = participation;
   const day = new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, {
     dateStyle: 'medium',

@@ -2,7 +2,7 @@ import cookie from '@fastify/cookie';
 import formbody from '@fastify/formbody';
 import fastify from 'fastify';
 import { beforeAll, expect, it } from 'vitest';
-import type { GameChallengeOfUser } from '../../src/app/core/events/game-events.ts';
+import type { ChallengeUserMapping } from '../../src/app/core/events/game-events.ts';
 import type {
   ChallengeParticipant,
   GamificationElement,
@@ -119,7 +119,7 @@ it('lets colleagues play for points that count in their challenge only', async (
   const plan = { title: 'To two', maxPoints: 2, startDate: 0, rejectUsersInHours: 0 };
   const tomorrow = Date.now() + 86_400_000;
   const save = (endDate: number) =>
-    owner.ask<GameChallengeOfUser[]>('challenge', { ...plan, endDate, sessionId });
+    owner.ask<ChallengeUserMapping[]>('challenge', { ...plan, endDate, sessionId });
   await expect(save(-1)).rejects.toThrow('400');
   const { challenge } = (await save(tomorrow)).find((one) => one.challenge.title === plan.title)!;
 

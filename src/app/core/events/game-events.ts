@@ -100,16 +100,16 @@ export interface GameEvents extends Record<PlainMove, [move: GameMove]> {
   CHALLENGES_CHALLENGE_DID_SAVE: [];
   /** The server has taken what the player has answered. */
   CHALLENGES_DATA_CHANGED: [
-    change: { challenge: GameChallengeOfUser; status: GameChallengeOfUser['status'] },
+    change: { challenge: ChallengeUserMapping; status: ChallengeUserMapping['status'] },
   ];
   /** To edit a challenge; without one, to make one. */
-  CHALLENGES_SHOW_CREATE_CHALLENGE: [move: GameMove & { challengeModel?: GameChallenge }];
-  CHALLENGES_SHOW_MANAGE_PARTICIPANTS: [move: GameMove & { challengeModel: GameChallenge }];
-  CHALLENGES_SHOW_PARTICIPANTS_LIST: [move: GameMove & { challenge: GameChallengeOfUser }];
+  CHALLENGES_SHOW_CREATE_CHALLENGE: [move: GameMove & { challengeModel?: GamificationChallenge }];
+  CHALLENGES_SHOW_MANAGE_PARTICIPANTS: [move: GameMove & { challengeModel: GamificationChallenge }];
+  CHALLENGES_SHOW_PARTICIPANTS_LIST: [move: GameMove & { challenge: ChallengeUserMapping }];
 }
 
 /** A time in which users play for a number of points. Times are milliseconds since 1970. */
-export interface GameChallenge {
+export interface GamificationChallenge {
   /** Missing until it's saved. */
   id?: number;
   title: string;
@@ -128,11 +128,11 @@ export interface GameChallenge {
 }
 
 /** One user's part in a challenge. */
-export interface GameChallengeOfUser {
+export interface ChallengeUserMapping {
   id: number;
   userid: number;
   /** Points won in it so far. */
   score: number;
   status: 'PENDING' | 'ACCEPTED' | 'REJECTED' | 'DELETED';
-  challenge: GameChallenge;
+  challenge: GamificationChallenge;
 }

@@ -2,7 +2,7 @@ import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { MatFormField, MatHint, MatInput, MatLabel } from '@angular/material/input';
 import { listenToEvents } from '@app/core/events/events.service';
-import type { GameChallenge, GameMove } from '@app/core/events/game-events';
+import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
 import { reloadable } from '@app/core/session/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { attempt } from '@app/core/view/attempt';
@@ -47,7 +47,7 @@ export class GamificationChallengeParticipantsComponent {
   private readonly texts = inject(Ri18nService);
   private readonly layer = viewChild.required(GameLayerComponent);
 
-  private readonly challenge = signal<GameChallenge | undefined>(undefined);
+  private readonly challenge = signal<GamificationChallenge | undefined>(undefined);
   protected readonly participants = reloadable(
     ({ id }) => this.data.getChallengeParticipants(id!),
     this.challenge,

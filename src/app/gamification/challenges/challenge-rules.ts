@@ -1,14 +1,14 @@
-import type { GameChallengeOfUser } from '@app/core/events/game-events';
+import type { ChallengeUserMapping } from '@app/core/events/game-events';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-export const isOwner = ({ userid, challenge }: GameChallengeOfUser): boolean =>
+export const isOwner = ({ userid, challenge }: ChallengeUserMapping): boolean =>
   userid === challenge.ownerId;
 
 /** Only in its time, and while there are points to win. */
-export const canPlay = ({ score, challenge }: GameChallengeOfUser): boolean =>
+export const canPlay = ({ score, challenge }: ChallengeUserMapping): boolean =>
   challenge.launchDateAttempt === 'DURING' && score < challenge.maxPoints;
 
 /** In the largest unit that is whole: its number, and the key of its text. */

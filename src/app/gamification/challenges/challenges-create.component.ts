@@ -2,7 +2,7 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { form, FormField, max, min, required } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { listenToEvents } from '@app/core/events/events.service';
-import type { GameChallenge, GameMove } from '@app/core/events/game-events';
+import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -38,7 +38,7 @@ export class GamificationChallengesCreateComponent {
   private readonly layer = viewChild.required(GameLayerComponent);
 
   /** What is changed. Nothing for a new one. */
-  protected readonly edited = signal<GameChallenge | undefined>(undefined);
+  protected readonly edited = signal<GamificationChallenge | undefined>(undefined);
   protected readonly maxPointsForGame = computed(() =>
     Math.max(1, Math.min(this.game.getMaxPointsForGame() ?? 1, MOST_POINTS)),
   );
@@ -90,7 +90,7 @@ export class GamificationChallengesCreateComponent {
       return;
     }
     const { title, maxPoints, rejectUsersInHours } = this.values();
-    const challengeModel: GameChallenge = {
+    const challengeModel: GamificationChallenge = {
       ...(this.edited() ?? { ownerId: -1, ownerName: '' }),
       title,
       maxPoints,
@@ -112,7 +112,7 @@ export class GamificationChallengesCreateComponent {
     this.dispatcher.dispatchAction({ type });
   }
 
-  private show(move: GameMove & { challengeModel?: GameChallenge }): void {
+  private show(move: GameMove & { challengeModel?: GamificationChallenge }): void {
     const { challengeModel } = move;
     const now = new Date();
     const inAMonth = new Date(now.getFullYear(), now.getMonth() + 1, now.getDate(), 23, 59);

@@ -1,6 +1,6 @@
 import { afterNextRender, Component, computed, inject, Injector } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
-import type { GameChallengeOfUser } from '@app/core/events/game-events';
+import type { ChallengeUserMapping } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { GamificationDispatchService, GamificationService } from '@app/gamification/engine';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -8,7 +8,7 @@ import { canPlay, isOwner, timeLeft } from './challenge-rules';
 import { GameLayerComponent } from './game-layer.component';
 import { GameMessages } from './game-messages.service';
 
-type Status = GameChallengeOfUser['status'];
+type Status = ChallengeUserMapping['status'];
 
 /** The player's challenges by what the player has answered, and all that can be done with them. */
 @Component({
@@ -56,13 +56,13 @@ export class GamificationChallengesListComponent {
   /** A second press in the same place would meet the challenge that has moved there. */
   protected answer(
     { detail: presses }: MouseEvent,
-    challenge: GameChallengeOfUser,
+    challenge: ChallengeUserMapping,
     status: Status,
   ): void {
     if (presses < 2) this.userRequestedChangeChallengeStatus(challenge, status);
   }
 
-  protected async userRequestedDeleteChallenge(challenge: GameChallengeOfUser): Promise<void> {
+  protected async userRequestedDeleteChallenge(challenge: ChallengeUserMapping): Promise<void> {
     const isOwn = isOwner(challenge);
     const answer = await this.questions.confirm(
       {
@@ -81,27 +81,30 @@ export class GamificationChallengesListComponent {
     } else this.userRequestedChangeChallengeStatus(challenge, 'DELETED');
   }
 
-  protected userRequestedStartChallenge(challenge: GameChallengeOfUser): void {
+  protected userRequestedStartChallenge(challenge: ChallengeUserMapping): void {
     const { CHALLENGE_CLICK_START: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challenge } });
   }
 
-  protected userRequestedHighscoresWithChallenge(challenge: GameChallengeOfUser): void {
+  protected userRequestedHighscoresWithChallenge(challenge: ChallengeUserMapping): void {
     const { CHALLENGES_ACTIONS_CLICK_GO_TO_HIGHSCORES: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challenge } });
   }
 
-  protected userRequestedParticipantsListForChallenge(challenge: GameChallengeOfUser): void {
+  protected userRequestedParticipantsListForChallenge(challenge: ChallengeUserMapping): void {
     const { CHALLENGES_SHOW_PARTICIPANTS_LIST: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challenge } });
   }
 
-  protected userRequestedEditChallenge({ challenge: challengeModel }: GameChallengeOfUser): void {
+  protected userRequestedEditChallenge({ challenge: challengeModel }: ChallengeUserMapping): void {
     const { CHALLENGES_GO_TO_EDIT: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challengeModel } });
   }
 
-  private userRequestedChangeChallengeStatus(challenge: GameChallengeOfUser, status: Status): void {
+  private userRequestedChangeChallengeStatus(
+    challenge: ChallengeUserMapping,
+    status: Status,
+  ): void {
     const { CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challenge, status } });
   }

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Animations } from '@app/core/animation/animations';
 import type { EventName } from '@app/core/events/event-names';
 import { EventsService } from '@app/core/events/events.service';
-import type { GameChallengeOfUser } from '@app/core/events/game-events';
+import type { ChallengeUserMapping } from '@app/core/events/game-events';
 import {
   type GameAction,
   GamificationDispatchService,
@@ -18,7 +18,10 @@ import { GamificationChallengeParticipantsComponent } from './challenge-particip
 import { timeLeft } from './challenge-rules';
 import { GamificationChallengesContainerComponent } from './challenges-container.component';
 
-const challenge = (id: number, values: Partial<GameChallengeOfUser> = {}): GameChallengeOfUser => ({
+const challenge = (
+  id: number,
+  values: Partial<ChallengeUserMapping> = {},
+): ChallengeUserMapping => ({
   id,
   userid: 1,
   score: 0,
@@ -60,7 +63,7 @@ function open(screen: Type<unknown>, answers: Record<string, unknown> = {}) {
 describe('the list of challenges', () => {
   it('offers what the player may do with each, the latest first', async () => {
     const { game, page, tell } = open(GamificationChallengesContainerComponent);
-    const own = { ownerId: 1 } as GameChallengeOfUser['challenge'];
+    const own = { ownerId: 1 } as ChallengeUserMapping['challenge'];
     game.gameData.set({
       challenges: [
         challenge(1, { status: 'PENDING' }),

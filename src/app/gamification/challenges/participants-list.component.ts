@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
-import type { GameChallengeOfUser, GameMove } from '@app/core/events/game-events';
+import type { ChallengeUserMapping, GameMove } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -87,7 +87,7 @@ export class GamificationChallengeParticipantsListComponent {
   private readonly layer = viewChild.required(GameLayerComponent);
   protected readonly prefix = inject(CoreWebServices).cwsUrlPrefix;
 
-  private readonly shown = signal<GameChallengeOfUser | undefined>(undefined);
+  private readonly shown = signal<ChallengeUserMapping | undefined>(undefined);
   protected readonly participants = reloadable(
     ({ challenge }) => this.data.getChallengeParticipants(challenge.id!),
     this.shown,

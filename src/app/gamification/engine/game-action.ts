@@ -1,4 +1,4 @@
-import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
+import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 
 /** All that can happen in the quiz game. The numbers are those of the platform's records. */
 export const GamificationActionType = {
@@ -81,24 +81,24 @@ interface ActionArgs {
   LEVEL_MOUSEOVER_ENTRY: { focusedEntry: string };
   LEVEL_MOUSEOUT_ENTRY: { focusedEntry: string };
   LEVEL_CLICK_ENTRY: ClickedEntry;
-  STARTSCREEN_CLICK_START_WITH_CHALLENGES: { challengeUserMappings: GameChallengeOfUser[] };
-  CHALLENGES_SHOW_ACTIONS: { challenge: GameChallengeOfUser };
-  CHALLENGES_ACTIONS_CLICK_GO_TO_HIGHSCORES: { challenge: GameChallengeOfUser };
-  CHALLENGES_ADVANCE_TO_HISCORE_SCREEN: { challenge: GameChallengeOfUser };
-  CHALLENGE_SHOW_SELECT_CHALLENGE: { challengeUserMappings: GameChallengeOfUser[] };
-  CHALLENGE_CLICK_START: { challenge: GameChallengeOfUser };
+  STARTSCREEN_CLICK_START_WITH_CHALLENGES: { challengeUserMappings: ChallengeUserMapping[] };
+  CHALLENGES_SHOW_ACTIONS: { challenge: ChallengeUserMapping };
+  CHALLENGES_ACTIONS_CLICK_GO_TO_HIGHSCORES: { challenge: ChallengeUserMapping };
+  CHALLENGES_ADVANCE_TO_HISCORE_SCREEN: { challenge: ChallengeUserMapping };
+  CHALLENGE_SHOW_SELECT_CHALLENGE: { challengeUserMappings: ChallengeUserMapping[] };
+  CHALLENGE_CLICK_START: { challenge: ChallengeUserMapping };
   CHALLENGES_ACTIONS_CLICK_CHANGE_STATUS: {
-    challenge: GameChallengeOfUser;
-    status: GameChallengeOfUser['status'];
+    challenge: ChallengeUserMapping;
+    status: ChallengeUserMapping['status'];
   };
-  CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: { challenge: GameChallengeOfUser };
-  CHALLENGES_GO_TO_EDIT: { challengeModel: GameChallenge };
-  CHALLENGES_SAVE_CHALLENGE: { challengeModel: GameChallenge };
-  CHALLENGES_SAVE_CHALLENGE_AND_MANAGE_USERS: { challengeModel: GameChallenge };
-  CHALLENGES_CREATE_CHALLENGE_AND_MANAGE_USERS: { challengeModel: GameChallenge };
-  CHALLENGES_GO_TO_MANAGE_PARTICIPANTS: { challengeModel: GameChallenge };
-  CHALLENGES_MANAGE_PARTICIPANTS_GO_TO_CREATE_CHALLENGE: { challengeModel: GameChallenge };
-  CHALLENGES_SHOW_PARTICIPANTS_LIST: { challenge: GameChallengeOfUser };
+  CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: { challenge: ChallengeUserMapping };
+  CHALLENGES_GO_TO_EDIT: { challengeModel: GamificationChallenge };
+  CHALLENGES_SAVE_CHALLENGE: { challengeModel: GamificationChallenge };
+  CHALLENGES_SAVE_CHALLENGE_AND_MANAGE_USERS: { challengeModel: GamificationChallenge };
+  CHALLENGES_CREATE_CHALLENGE_AND_MANAGE_USERS: { challengeModel: GamificationChallenge };
+  CHALLENGES_GO_TO_MANAGE_PARTICIPANTS: { challengeModel: GamificationChallenge };
+  CHALLENGES_MANAGE_PARTICIPANTS_GO_TO_CREATE_CHALLENGE: { challengeModel: GamificationChallenge };
+  CHALLENGES_SHOW_PARTICIPANTS_LIST: { challenge: ChallengeUserMapping };
   HISCORESCREEN_SCROLLING: { scrollTop: number };
 }
 

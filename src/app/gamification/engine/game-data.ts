@@ -1,4 +1,4 @@
-import type { GameChallengeOfUser } from '../../core/events/game-events.ts';
+import type { ChallengeUserMapping } from '../../core/events/game-events.ts';
 
 /** A quiz game as the server knows it, with the questions of the coming run. */
 export interface GamificationGameData {
@@ -27,7 +27,7 @@ export interface GamificationGameData {
   status: string;
   /** Goes back with each answer. */
   resultid: number;
-  challenges: GameChallengeOfUser[];
+  challenges: ChallengeUserMapping[];
 }
 
 export interface GamificationLevel {
@@ -89,7 +89,7 @@ export interface GamificationHiscoreRow {
 export interface ChallengeParticipant {
   userid: number;
   name: string;
-  status: GameChallengeOfUser['status'];
+  status: ChallengeUserMapping['status'];
   statusText: string;
 }
 

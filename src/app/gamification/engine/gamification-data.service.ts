@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
+import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { SequencerService } from '@app/course/sequencer';
@@ -30,7 +30,7 @@ export class GamificationDataService {
   getGameDataWithIdAndComponentAccessId(
     itemId: number,
     componentAccessId: number,
-    challenge?: GameChallengeOfUser,
+    challenge?: ChallengeUserMapping,
   ): Promise<GamificationGameData> {
     const { country, language, fallbackcountry, fallbacklanguage } =
       this.sequencer.currentSequenceItem() ?? {};
@@ -82,7 +82,7 @@ export class GamificationDataService {
   retrieveHiscoreData(
     itemId: number,
     componentAccessId: number,
-    challenge?: GameChallengeOfUser,
+    challenge?: ChallengeUserMapping,
   ): Promise<GamificationHiscoreData> {
     return this.get(`/gamification/highscore/${componentAccessId}/${itemId}`, {
       preview: this.gameRunsAsPreview(),
@@ -96,18 +96,21 @@ export class GamificationDataService {
 
   // Challenges. Whoever changes them gets all those of the player.
 
-  getUserChallenges(sessionid: number): Promise<GameChallengeOfUser[]> {
+  getUserChallenges(sessionid: number): Promise<ChallengeUserMapping[]> {
     return this.get('/gamification/userchallenges', { sessionid });
   }
 
   setStatusForUserChallenge(
     id: number,
-    status: GameChallengeOfUser['status'],
-  ): Promise<GameChallengeOfUser[]> {
+    status: ChallengeUserMapping['status'],
+  ): Promise<ChallengeUserMapping[]> {
     return this.post(`/gamification/userchallenges/${id}/status`, { status });
   }
 
-  postSaveChallenge(challenge: GameChallenge, sessionId?: number): Promise<GameChallengeOfUser[]> {
+  postSaveChallenge(
+    challenge: GamificationChallenge,
+    sessionId?: number,
+  ): Promise<ChallengeUserMapping[]> {
     const { id, title, maxPoints, startDate, endDate, rejectUsersInHours } = challenge;
     const path = id === undefined ? '' : `/${id}`;
     return this.post(`/gamification/challenge${path}`, {
@@ -120,7 +123,7 @@ export class GamificationDataService {
     });
   }
 
-  deleteOwnedChallengeWithId(id: number): Promise<GameChallengeOfUser[]> {
+  deleteOwnedChallengeWithId(id: number): Promise<ChallengeUserMapping[]> {
     return this.post(`/gamification/challenge/${id}/delete`, {});
   }
 

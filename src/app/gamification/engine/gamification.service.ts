@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
-import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
+import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
@@ -29,7 +29,7 @@ export interface GamificationRunState {
   /** Missing for questions without a time limit. */
   timeSpentMillisecondsForCurrentAnswer?: number;
   /** The player's part in the challenge that is played or shown. The main game has none. */
-  challengeUserMapping?: GameChallengeOfUser;
+  challengeUserMapping?: ChallengeUserMapping;
   /** From the start of a run until the start screen shows again, or the ranking of a challenge. */
   gameSessionHasBeenStarted: boolean;
   /** The course has been told that this item is completed. */
@@ -237,7 +237,7 @@ export class GamificationService {
   private latestLoad = {};
 
   private async load<T>(
-    request: (item: number, access: number, challenge?: GameChallengeOfUser) => Promise<T>,
+    request: (item: number, access: number, challenge?: ChallengeUserMapping) => Promise<T>,
   ): Promise<T | undefined> {
     const item = this.sequencer.currentSequenceItem();
     const accessId = this.sequencer.currentComponentAccessId;
@@ -266,13 +266,15 @@ export class GamificationService {
 
   async setStatusForUserChallenge(
     id: number,
-    status: GameChallengeOfUser['status'],
+    status: ChallengeUserMapping['status'],
   ): Promise<void> {
     await this.keepChallenges(() => this.data.setStatusForUserChallenge(id, status));
   }
 
   /** Resolves with the player's latest challenge: the one that was saved, if it's new. */
-  async postSaveChallenge(challenge: GameChallenge): Promise<GameChallenge | undefined> {
+  async postSaveChallenge(
+    challenge: GamificationChallenge,
+  ): Promise<GamificationChallenge | undefined> {
     const all = await this.keepChallenges((session) =>
       this.data.postSaveChallenge(challenge, session),
     );
@@ -284,8 +286,8 @@ export class GamificationService {
   }
 
   private async keepChallenges(
-    request: (sessionId: number) => Promise<GameChallengeOfUser[]>,
-  ): Promise<GameChallengeOfUser[]> {
+    request: (sessionId: number) => Promise<ChallengeUserMapping[]>,
+  ): Promise<ChallengeUserMapping[]> {
     const { sessionId } = this.gameData()!;
     const challenges = await request(sessionId);
     // The player may be at another game by now.
@@ -316,5 +318,5 @@ export class GamificationService {
 
 const hasLives = (level?: GamificationLevel): boolean => !!level && level.lives > 0;
 
-const isOwned = ({ userid, challenge }: GameChallengeOfUser): boolean =>
+const isOwned = ({ userid, challenge }: ChallengeUserMapping): boolean =>
   userid === challenge.ownerId;

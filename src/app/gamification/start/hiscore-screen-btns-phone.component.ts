@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import type { GameChallengeOfUser } from '@app/core/events/game-events';
+import type { ChallengeUserMapping } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { GamificationDispatchService, GamificationService } from '@app/gamification/engine';
 
@@ -71,7 +71,7 @@ export class GamificationHiscoreScreenBtnsPhoneComponent {
   private readonly dispatcher = inject(GamificationDispatchService);
   private readonly game = inject(GamificationService);
 
-  readonly challenge = input<GameChallengeOfUser>();
+  readonly challenge = input<ChallengeUserMapping>();
 
   /** As it is when the ranking comes. Whoever hasn't played or has won already can only go back. */
   protected readonly canContinue =

@@ -1,6 +1,6 @@
 import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
-import type { GameChallengeOfUser, GameMove } from '@app/core/events/game-events';
+import type { ChallengeUserMapping, GameMove } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import {
@@ -14,7 +14,7 @@ import { GamificationHiscoreScreenContainerInnerPhoneComponent } from './hiscore
 
 interface Ranking {
   /** The main game's has none. */
-  challenge?: GameChallengeOfUser;
+  challenge?: ChallengeUserMapping;
   users?: GamificationHiscoreData;
 }
 

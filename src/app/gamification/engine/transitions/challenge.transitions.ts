@@ -1,4 +1,4 @@
-import type { GameChallenge, GameChallengeOfUser } from '@app/core/events/game-events';
+import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { GamificationActionType as Action } from '../game-action';
 import type { GameMachine, Transitions } from '../game-machine';
 import {
@@ -22,7 +22,7 @@ export function challengeTransitions(machine: GameMachine): Transitions {
   const hideList = (): void => tell('CHALLENGES_HIDE_CONTENTS', { duration: 0.5 });
 
   /** For a new challenge, or to change one. */
-  const openForm = (challengeModel?: GameChallenge): void => {
+  const openForm = (challengeModel?: GamificationChallenge): void => {
     if (!leaves('challenges')) return;
     play('CLICK_START_BUTTON');
     hideList();
@@ -33,7 +33,10 @@ export function challengeTransitions(machine: GameMachine): Transitions {
   };
 
   /** Stays on the form when the server doesn't take the challenge. */
-  const save = (challenge: GameChallenge, follow: (saved?: GameChallenge) => void): void => {
+  const save = (
+    challenge: GamificationChallenge,
+    follow: (saved?: GamificationChallenge) => void,
+  ): void => {
     if (!leaves('challenge-form')) return;
     tell('GENERAL_DATA_WILL_LOAD');
     when(
@@ -49,8 +52,8 @@ export function challengeTransitions(machine: GameMachine): Transitions {
   };
   /** Changes one in the list, which takes no other press until the server has answered. */
   const change = (
-    challenge: GameChallengeOfUser,
-    status: GameChallengeOfUser['status'],
+    challenge: ChallengeUserMapping,
+    status: ChallengeUserMapping['status'],
     request: () => Promise<void>,
   ): void => {
     if (!leaves('challenges')) return;
@@ -71,7 +74,7 @@ export function challengeTransitions(machine: GameMachine): Transitions {
     );
   };
 
-  const manage = (challengeModel?: GameChallenge): void => {
+  const manage = (challengeModel?: GamificationChallenge): void => {
     if (challengeModel) {
       dispatch({ type: Action.CHALLENGES_GO_TO_MANAGE_PARTICIPANTS, args: { challengeModel } });
     } else dispatch({ type: Action.CHALLENGES_CREATE_GO_TO_CHALLENGES });
