@@ -1,6 +1,7 @@
-import { computed, type ResourceRef, type Signal } from '@angular/core';
+import { computed, inject, type ResourceRef, type Signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { defer, materialize, type ObservableInput, scan } from 'rxjs';
+import { defer, materialize, type ObservableInput, scan, tap } from 'rxjs';
+import { Log } from '../events/log';
 
 export interface Reloadable<T> {
   /** The last answer that came, or nothing so far. It stays when a later request fails. */
@@ -43,11 +44,14 @@ export function reloadable<T, P = null>(
   request: (params: P) => ObservableInput<T>,
   params: () => P | undefined = () => null as P,
 ): Reloadable<T> {
+  const log = inject(Log);
   const answer: ResourceRef<Answer<T> | undefined> = rxResource({
     params,
     // A resource drops its value when the stream fails. This one never does.
     stream: ({ params: current }) =>
       defer(() => request(current as P)).pipe(
+        // The screen says only that it failed.
+        tap({ error: (error: unknown) => log.warn('error', error) }),
         materialize(),
         scan(
           (last: Answer<T>, { kind, value, error }): Answer<T> =>
