@@ -107,7 +107,7 @@ export class OnTheJobWidgetService {
 
   private post(path: string, form: Record<string, string>): Observable<unknown> {
     const body = parameters(form).toString();
-    return this.http.post(this.url(path), body, { headers: formHeaders() });
+    return this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' });
   }
 
   private url(path: string): string {

@@ -85,7 +85,7 @@ it('leads from a course to those who have completed it, and to all that one of t
 
 it('saves what stands in the dialog, not what was given up before, and keeps it until it is saved', async () => {
   let works = false;
-  const { find, requests } = open({ '/PASSED': () => (works ? true : 500) });
+  const { find, requests } = open({ '/PASSED': () => (works ? 'ok' : 500) });
   const sent = () =>
     requests
       .filter(({ method }) => method === 'POST')
