@@ -42,7 +42,7 @@ describe('ManagerOverviewComponent', () => {
     const { find, texts } = await openUsers({
       '/usersearch': [maya],
       '/userproperties': {},
-      '/7/false': [...many, activity('Late', 'FAILED')],
+      '/7/false': [...many, activity('Late', 'FAILED'), activity('Early', 'FAILED')],
     });
     (await button('search')).click();
     (await button('maya')).click();
@@ -51,7 +51,9 @@ describe('ManagerOverviewComponent', () => {
     await vi.waitFor(() => expect(document.activeElement).toBe(back));
     await find('vl-pager button');
     for (const _ of [1, 2]) (await button('next')).click();
-    await vi.waitFor(() => expect(texts('vl-pager [role=status]')).toEqual(['101 - 121 of 121']));
+    await vi.waitFor(() => expect(texts('vl-pager [role=status]')).toEqual(['101 - 122 of 122']));
+    // What stands in the field counts, also for those who don't press Enter.
+    enter(await field('Course title'), 'LATE');
     (await button('status')).click();
     (await button('FAILED')).click();
     await vi.waitFor(() => expect(texts('tbody td:first-child')).toEqual(['Late']));

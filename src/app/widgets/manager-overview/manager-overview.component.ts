@@ -57,6 +57,11 @@ import { ManagerOverviewUsersComponent } from './users/manager-overview-users.co
     </mat-tab-nav-panel>
   `,
   styles: `
+    // In line with what stands below it
+    .back {
+      margin: 0 0 12px -16px;
+    }
+
     .help {
       padding: 12px 16px;
     }

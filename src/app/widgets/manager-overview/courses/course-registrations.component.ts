@@ -4,6 +4,7 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { PagerComponent } from '@app/ui/pager.component';
@@ -25,6 +26,7 @@ interface WantedRegistrations {
 @Component({
   selector: 'vl-course-registrations',
   imports: [
+    EmptyListComponent,
     FailedListComponent,
     I18nKeyPipe,
     ModalDialogComponent,

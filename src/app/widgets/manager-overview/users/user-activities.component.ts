@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, model, output } from '@angular/core';
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
 import { StatusPipe } from '@app/activities/data';
@@ -7,6 +16,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { PagerComponent } from '@app/ui/pager.component';
 import { pagesOf } from '@app/ui/pages';
@@ -28,6 +38,7 @@ export interface ActivityFilter {
   selector: 'vl-user-activities',
   imports: [
     CasingPolicyPipe,
+    EmptyListComponent,
     FailedListComponent,
     I18nKeyPipe,
     MatFormField,
@@ -52,6 +63,8 @@ export class UserActivitiesComponent {
   readonly user = input.required<ModeratorUser>();
   readonly filter = model.required<ActivityFilter>();
   readonly back = output();
+
+  private readonly title = viewChild.required<ElementRef<HTMLInputElement>>('title');
 
   private readonly wanted = computed(
     () => ({ user: this.user(), expired: this.filter().expired }),
@@ -83,7 +96,9 @@ export class UserActivitiesComponent {
     this.change({ expired: !this.filter().expired });
   }
 
-  protected change(part: Partial<ActivityFilter>): void {
-    this.filter.update((filter) => ({ ...filter, ...part }));
+  /** Whatever the manager changes, the title counts as it stands in its field then. */
+  protected change(part: Partial<ActivityFilter> = {}): void {
+    const title = this.title().nativeElement.value;
+    this.filter.update((filter) => ({ ...filter, ...part, title }));
   }
 }
