@@ -4,6 +4,9 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import type { Observable } from 'rxjs';
 import type { CatalogueRegistrationCounts } from './catalogue-registration-counts';
 
+/** How much the ways into the catalogue say of where they lead. */
+export type WidgetShortcutDisplayType = 'SIMPLE' | 'ELABORATE';
+
 /** Tells how many of a manager's users have registered through the catalogue. */
 @Service()
 export class ManagerCatalogueService {
@@ -11,9 +14,16 @@ export class ManagerCatalogueService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getRegistrationCounts(): Observable<CatalogueRegistrationCounts> {
-    const path = '/activities/cataloguemanager/registrationcounts';
-    return this.http.get<CatalogueRegistrationCounts>(
-      this.coreWebServices.urlWithWebservicePrefix(path),
+    return this.get('registrationcounts');
+  }
+
+  getWidgetShortcutDisplayType(): Observable<WidgetShortcutDisplayType> {
+    return this.get('widgetshortcutdisplaytype');
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(
+      this.coreWebServices.urlWithWebservicePrefix(`/activities/cataloguemanager/${path}`),
     );
   }
 }

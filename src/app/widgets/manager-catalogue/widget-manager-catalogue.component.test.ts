@@ -1,4 +1,8 @@
+import { TestBed } from '@angular/core/testing';
+import { fakeServer } from '@testing/server';
 import { openWidget } from '@testing/widget';
+import { firstValueFrom } from 'rxjs';
+import { ManagerCatalogueService } from './manager-catalogue.service';
 import { WidgetManagerCatalogueComponent } from './widget-manager-catalogue.component';
 
 describe('WidgetManagerCatalogueComponent', () => {
@@ -28,4 +32,11 @@ describe('WidgetManagerCatalogueComponent', () => {
     await vi.waitFor(() => expect(texts('.tile')).toHaveLength(7));
     expect(page.querySelectorAll('a[href*=manager]')).toHaveLength(1);
   });
+});
+
+it('also knows how much the ways into the catalogue are to say', async () => {
+  const { provider } = fakeServer({ '/cataloguemanager/widgetshortcutdisplaytype': 'ELABORATE' });
+  TestBed.configureTestingModule({ providers: [provider] });
+  const service = TestBed.inject(ManagerCatalogueService);
+  expect(await firstValueFrom(service.getWidgetShortcutDisplayType())).toBe('ELABORATE');
 });
