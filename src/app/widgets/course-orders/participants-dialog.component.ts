@@ -100,7 +100,7 @@ export class ParticipantsDialogComponent {
   protected async askToRemove(participant: CourseOrderParticipant): Promise<void> {
     const question = this.dialogs.open<unknown, unknown, boolean>(
       RemoveParticipantDialogComponent,
-      { width: '50vw', minWidth: 'min(95vw, 450px)', data: participant },
+      { width: '50vw', minWidth: 'min(95vw, 450px)', maxWidth: '95vw', data: participant },
     );
     const isSure = await firstValueFrom(question.afterClosed());
     if (isSure) await this.removal.run(participant);
