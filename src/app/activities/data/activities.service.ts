@@ -5,6 +5,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { firstValueFrom, type Observable } from 'rxjs';
@@ -49,6 +50,7 @@ const JSON_HEADERS = { 'Content-Type': 'application/json' };
 export class ActivitiesService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly coveredPage = inject(CoveredPageService);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly failureNotice = inject(FailureNotice);
@@ -296,7 +298,7 @@ export class ActivitiesService {
     } catch (error) {
       reason = error;
     }
-    if (isOpen) return;
+    if (isOpen) return this.coveredPage.cover();
     if (takesWholeWindow) this.events.broadcast('adjustLayoutForPlayerEndedNotification');
     void this.failureNotice.tell(reason);
   }

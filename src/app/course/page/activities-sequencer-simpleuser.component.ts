@@ -1,6 +1,7 @@
 import { Component, inject, input, numberAttribute, type OnInit, signal } from '@angular/core';
 import { ActivitiesService, ActivityType } from '@app/activities/data';
 import { Log } from '@app/core/events/log';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { lastValueFrom } from 'rxjs';
@@ -27,6 +28,7 @@ export class ActivitiesSequencerSimpleuserComponent implements OnInit {
   readonly instanceid = input.required({ transform: numberAttribute });
 
   private readonly activities = inject(ActivitiesService);
+  private readonly coveredPage = inject(CoveredPageService);
   private readonly log = inject(Log);
   protected readonly hasFailed = signal(false);
 
@@ -44,6 +46,7 @@ export class ActivitiesSequencerSimpleuserComponent implements OnInit {
       );
       // The answer of the last visit comes first, and the fresh one last.
       await this.activities.launchCourse(await lastValueFrom(activity));
+      this.coveredPage.forget();
     } catch (error) {
       this.log.error('The course is unknown', error);
     }

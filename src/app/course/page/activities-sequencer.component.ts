@@ -32,6 +32,7 @@ import { SurveylistComponent } from '@app/activities/surveys';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { reloadable } from '@app/core/session/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -74,6 +75,7 @@ export class ActivitiesSequencerComponent {
   readonly launchImmediately = input(false, { transform: booleanAttribute });
 
   private readonly activities = inject(ActivitiesService);
+  private readonly coveredPage = inject(CoveredPageService);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialog = inject(MatDialog);
   private readonly failureNotice = inject(FailureNotice);
@@ -148,7 +150,7 @@ export class ActivitiesSequencerComponent {
       const startsAtOnce = activity.hideReadmore && this.history.isEmpty();
       if (!this.launchImmediately() && !startsAtOnce) return;
       hasStarted = true;
-      untracked(() => this.onLaunchCourse(activity));
+      untracked(() => void this.onLaunchCourse(activity).then(() => this.coveredPage.forget()));
     });
   }
 
@@ -156,10 +158,10 @@ export class ActivitiesSequencerComponent {
     this.history.goBack('/mycourses');
   }
 
-  protected onLaunchCourse(activity: Activity): void {
+  protected async onLaunchCourse(activity: Activity): Promise<void> {
     // One may be left of a start that failed.
     this.runtime.deleteWithKey('LaunchCourseWithItemId');
-    void this.launch(activity);
+    await this.launch(activity);
   }
 
   protected onLaunchActivityWithItemId(activity: Activity, itemId: number): void {
@@ -180,7 +182,7 @@ export class ActivitiesSequencerComponent {
       width: '400px',
     });
     const answer = await firstValueFrom(question.afterClosed());
-    if (answer === 'preview') this.onLaunchCourse(activity);
+    if (answer === 'preview') await this.onLaunchCourse(activity);
     else if (answer && expiryHolder.cycleuserid !== undefined) {
       await this.onRestartCourse(expiryHolder.cycleuserid);
     }

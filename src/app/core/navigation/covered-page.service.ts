@@ -1,0 +1,38 @@
+import { Location } from '@angular/common';
+import { inject, Service } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { LEADS_BACK } from './visit';
+
+/**
+ * A course has no address of its own: it covers the page that it was started from, whose address
+ * stays. So the browser's back would lead past that page.
+ */
+@Service()
+export class CoveredPageService {
+  private readonly location = inject(Location);
+  private readonly router = inject(Router);
+
+  private page: string | undefined;
+
+  constructor() {
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart) {
+        if (event.navigationTrigger !== 'popstate' || this.page === undefined) return;
+        void this.router.navigateByUrl(this.page, { state: LEADS_BACK });
+      } else if (event instanceof NavigationEnd) {
+        const isCovering = this.router.lastSuccessfulNavigation()?.extras.skipLocationChange;
+        if (!isCovering) this.forget();
+      }
+    });
+  }
+
+  /** From now on, the browser's back leads to the page whose address is shown. */
+  cover(): void {
+    this.page = this.location.path();
+  }
+
+  /** The page only led on: nobody wants to come back to it. */
+  forget(): void {
+    this.page = undefined;
+  }
+}
