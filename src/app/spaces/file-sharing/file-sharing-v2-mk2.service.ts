@@ -36,7 +36,7 @@ export class FileSharingV2Mk2Service {
   }
 
   /** What carries the tag, in the form of a folder. */
-  getCategoriesByTagId$(tagId: number): Observable<FileCategory> {
+  getCategoriesByTagId$(tagId: number): Observable<FileCategory | null> {
     return this.get(`/filesharing/v2/categories/${tagId}/deep`);
   }
 
@@ -44,7 +44,7 @@ export class FileSharingV2Mk2Service {
     return this.get(`/filesharing/file/${fileId}`);
   }
 
-  getCategoryDeep$(folderId: number | string): Observable<FileCategory> {
+  getCategoryDeep$(folderId: number | string): Observable<FileCategory | null> {
     return this.get(`/filesharing/v2/category/${folderId}/deep`);
   }
 

@@ -35,7 +35,7 @@ export const getCategoriesBySelectedTagId = createAction(
 );
 export const getCategoriesBySelectedTagIdSuccess = createAction(
   FileSharingActions.GET_CATEGORIES_BY_SELECTED_TAG_ID_SUCCESS,
-  props<{ selectedTagId: number; categoriesBySelectedTagId: FileCategory }>(),
+  props<{ selectedTagId: number; categoriesBySelectedTagId: FileCategory | null }>(),
 );
 
 export const getCategory = createAction(
@@ -44,7 +44,7 @@ export const getCategory = createAction(
 );
 export const getCategorySuccess = createAction(
   FileSharingActions.GET_CATEGORY_SUCCESS,
-  props<{ categoryId: number; category: FileCategory }>(),
+  props<{ categoryId: number; category: FileCategory | null }>(),
 );
 
 export const setLayout = createAction(

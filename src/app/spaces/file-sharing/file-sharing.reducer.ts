@@ -9,7 +9,8 @@ import {
 } from './file-sharing';
 import * as actions from './file-sharing.actions';
 
-type Folders = Partial<Record<number, FileCategory>>;
+/** Null stands for a folder that the server doesn't have, or no longer. */
+type Folders = Partial<Record<number, FileCategory | null>>;
 
 /** Shared files, as far as the user has looked at them, and how they look at them. */
 export interface FileSharingState extends LoadStatus<{

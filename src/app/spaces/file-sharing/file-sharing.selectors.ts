@@ -45,7 +45,7 @@ export const selectFileSharingCategoryForDisplay = createSelector(
 );
 export const selectFileSharingCategoryLoading = createSelector(
   selectFileSharingCategoryForDisplay,
-  (category) => !category,
+  (category) => category === undefined,
 );
 export const selectFileSharingEntries = createSelector(
   selectFileSharingCategoryForDisplay,

@@ -65,6 +65,17 @@ it('keeps what it has when a pull fails, and says so', () => {
   expect(failures()).toHaveLength(1);
 });
 
+it('has done loading when the server knows no such folder', () => {
+  const { store, goTo, shown } = start();
+  const isLoading = store.selectSignal(selectors.selectFileSharingCategoryLoading);
+  goTo('/v2/filesharing/7', { categoryid: '7' });
+  store.dispatch(actions.getCategory({ categoryId: 7 }));
+  expect(isLoading()).toBe(true);
+  requestTo('/category/7/deep').flush(null);
+  expect(isLoading()).toBe(false);
+  expect(shown()).toBeNull();
+});
+
 it('asks for a tag at a pull only while its files are shown', () => {
   const { store, goTo } = start();
   goTo('/v2/filesharing/tag/5', { tagid: '5' });
