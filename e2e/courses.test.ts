@@ -63,7 +63,12 @@ test('a course survives the loss of every kind of request', async ({ page }) => 
       await step();
     }).toPass({ timeout: 60_000 });
   const press = (name: string) =>
-    despiteLosses(() => page.getByRole('button', { name, exact: true }).click({ timeout: 1_000 }));
+    despiteLosses(async () => {
+      const button = page.getByRole('button', { name, exact: true });
+      // A press that was only slow would be repeated, and leave a page out.
+      await button.click({ timeout: 1_000, trial: true });
+      await button.click({ timeout: 10_000 });
+    });
   const contents = page.locator('#coursecontents');
   const shows = (title: string) =>
     despiteLosses(() => expect(contents.getByText(title)).toBeVisible({ timeout: 1_000 }));
