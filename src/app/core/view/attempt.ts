@@ -1,4 +1,5 @@
 import { inject, type Signal, signal } from '@angular/core';
+import { Log } from '../events/log';
 import { FailureNotice } from './failure-notice.service';
 
 export interface Attempt<A extends unknown[]> {
@@ -24,6 +25,7 @@ export function attempt<A extends unknown[]>(
   action: (...values: A) => Promise<unknown>,
 ): Attempt<A> {
   const failureNotice = inject(FailureNotice);
+  const log = inject(Log);
   const isRunning = signal(false);
   return {
     isRunning: isRunning.asReadonly(),
@@ -34,6 +36,7 @@ export function attempt<A extends unknown[]>(
       try {
         await action(...values);
       } catch (error) {
+        log.warn('error', error);
         void failureNotice.tell(error);
       } finally {
         isRunning.set(false);
