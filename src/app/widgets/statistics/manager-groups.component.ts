@@ -32,11 +32,11 @@ export class ManagerGroupsComponent {
   private readonly injector = inject(Injector);
   private readonly service = inject(StatisticsService);
 
-  /** With only one entry to choose from, takes it. Undefined until that's known. */
+  /** With only one entry to choose from, takes it. Nothing is shown until that's known. */
   readonly expandIfSingle = input.required<boolean | undefined>();
   readonly chosen = output<ManagerGroupNode>();
 
-  private readonly top = reloadable(() => this.service.getModeratorGroups());
+  private readonly top = reloadable(() => this.service.getModeratorGroups(), this.expandIfSingle);
   /** The groups that are open, the innermost first. */
   private readonly path = signal<readonly ManagerGroupNode[]>([]);
   protected readonly parent = computed(() => this.path()[0]);
@@ -52,11 +52,10 @@ export class ManagerGroupsComponent {
   constructor() {
     const start = effect(() => {
       const nodes = this.top.value();
-      const expandIfSingle = this.expandIfSingle();
-      if (!nodes || expandIfSingle === undefined) return;
+      if (!nodes) return;
       start.destroy();
       const [single, another] = nodes;
-      if (!expandIfSingle || !single || another) return;
+      if (!this.expandIfSingle() || !single || another) return;
       if (single.hasChildren) this.path.set([single]);
       else this.chosen.emit(single);
     });

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { concat, defer, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
+import { concat, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
 import type {
   ManagerGroupNode,
   StatisticsActivity,
@@ -33,21 +33,33 @@ export class StatisticsService {
   }
 
   /** Starts a run for all users of the node, and follows it to its result. */
-  run(widgetId: number, { id, groupType }: ManagerGroupNode, filter: string) {
-    const begin = this.get(
-      `/manager/statistics/begin/${widgetId}/${id}/${groupType}${segment(filter)}`,
-    );
-    const progress = defer(() => this.get<StatisticsProgress>('/manager/statistics/progress'));
-    const result = this.get<StatisticsRow[]>('/manager/statistics/result');
-    return concat<StatisticsRun[]>(
-      begin.pipe(ignoreElements()),
-      progress.pipe(
+  run(widgetId: number, node: ManagerGroupNode, filter: string): Observable<StatisticsRun> {
+    return concat(
+      this.getStatsBegin(widgetId, node, filter).pipe(ignoreElements()),
+      this.getStatsProgress().pipe(
         repeat({ delay: POLL_INTERVAL }),
         takeWhile(({ generating }) => generating, true),
-        map((answer) => ({ progress: Math.floor(Number(answer.progress)) })),
+        map(({ progress }) => ({ progress: Math.floor(Number(progress)) })),
       ),
-      result.pipe(map((rows) => ({ progress: 100, rows }))),
+      this.getStatsResult().pipe(map((rows) => ({ progress: 100, rows }))),
     );
+  }
+
+  getStatsBegin(
+    widgetId: number,
+    { id, groupType }: ManagerGroupNode,
+    filter: string,
+  ): Observable<unknown> {
+    const path = `/manager/statistics/begin/${widgetId}/${id}/${groupType}`;
+    return this.get(path + segment(filter));
+  }
+
+  getStatsProgress(): Observable<StatisticsProgress> {
+    return this.get('/manager/statistics/progress');
+  }
+
+  getStatsResult(): Observable<StatisticsRow[]> {
+    return this.get('/manager/statistics/result');
   }
 
   cancelStats(): Observable<unknown> {
