@@ -58,13 +58,8 @@ export function statisticsRoutes(server: FastifyInstance): void {
     (request, reply) => {
       const { id, groupType, filter } = request.params;
       const manager = personOf(request);
-      const inCare = peopleInCareOf(manager);
-      const users = usersBelow({ id: Number(id), groupType: groupType as 'GROUP' | 'USER' });
-      runs.set(manager.id, {
-        users: users.filter((one) => inCare.includes(one)),
-        filter,
-        polls: 0,
-      });
+      const node = { id: Number(id), groupType: groupType as 'GROUP' | 'USER' };
+      runs.set(manager.id, { users: usersBelow(node, manager), filter, polls: 0 });
       return reply.send({});
     },
   );
@@ -110,13 +105,13 @@ function runOf(manager: Person): Run {
   return runs.get(manager.id) ?? none;
 }
 
-function groupNode(group: Group, { language }: Person): ManagerGroupNode {
+function groupNode(group: Group, manager: Person): ManagerGroupNode {
+  const key: NodeKey = { id: group.id, groupType: 'GROUP' };
   return {
-    id: group.id,
-    title: inLanguage(group.title, language),
-    deepusercount: membersOf(group).length,
+    ...key,
+    title: inLanguage(group.title, manager.language),
+    deepusercount: usersBelow(key, manager).length,
     hasChildren: subgroupsOf(group).length > 0,
-    groupType: 'GROUP',
   };
 }
 
@@ -128,10 +123,12 @@ const managerNode = (manager: Person): ManagerGroupNode => ({
   groupType: 'USER',
 });
 
-function usersBelow({ id, groupType }: NodeKey): Person[] {
-  if (groupType === 'USER') return allLedBy(personWithId(id)!);
+/** Without the manager who asks, who may be a member of the group. */
+function usersBelow({ id, groupType }: NodeKey, manager: Person): Person[] {
   const group = groups.find((one) => one.id === id);
-  return group ? membersOf(group) : [];
+  const users = groupType === 'USER' ? allLedBy(personWithId(id)!) : group ? membersOf(group) : [];
+  const inCare = peopleInCareOf(manager);
+  return users.filter((user) => inCare.includes(user));
 }
 
 const isWanted = (
