@@ -35,12 +35,10 @@ export class LearningpathWidgetService {
     const { AWAITING_APPROVAL, AWAITING_CHECKOUT, AWAITING_RECERTIFICATION } =
       WidgetLearningpathManagementDatatype;
     return concat(
-      this.getCount('awaitingapproval', AWAITING_APPROVAL),
-      this.getCount('awaitingcheckout', AWAITING_CHECKOUT),
-      this.getCount('rejected', AWAITING_RECERTIFICATION),
-      this.get<CompletionStats>('widget/completionstats').pipe(
-        map((completionStats) => ({ completionStats })),
-      ),
+      this.getAwaitingApproval().pipe(countsOf(AWAITING_APPROVAL)),
+      this.getAwaitingCheckout().pipe(countsOf(AWAITING_CHECKOUT)),
+      this.getRejected().pipe(countsOf(AWAITING_RECERTIFICATION)),
+      this.getCompletionStats().pipe(map((completionStats) => ({ completionStats }))),
     ).pipe(
       scan(
         (overview: LearningpathOverview, part: Partial<LearningpathOverview>) => ({
@@ -51,6 +49,34 @@ export class LearningpathWidgetService {
         known,
       ),
     );
+  }
+
+  getAwaitingApproval(): Observable<Count> {
+    return this.get('widget/awaitingapproval');
+  }
+
+  getAwaitingCheckout(): Observable<Count> {
+    return this.get('widget/awaitingcheckout');
+  }
+
+  getRejected(): Observable<Count> {
+    return this.get('widget/rejected');
+  }
+
+  getCompletionStats(): Observable<CompletionStats> {
+    return this.get('widget/completionstats');
+  }
+
+  getListOfAwaitingApprovals(isToRefresh: boolean): Observable<LearningpathUserRow[]> {
+    return this.get(`widget/awaitingapproval/list?refresh=${isToRefresh}`);
+  }
+
+  getListOfAwaitingCheckouts(isToRefresh: boolean): Observable<LearningpathUserRow[]> {
+    return this.get(`widget/awaitingcheckout/list?refresh=${isToRefresh}`);
+  }
+
+  getListOfRejections(): Observable<LearningpathUserRow[]> {
+    return this.get('widget/rejected/list');
   }
 
   /** All plans together have the id -1. */
@@ -67,34 +93,25 @@ export class LearningpathWidgetService {
 
   listingOfType(type: WidgetLearningpathManagementDatatype): LearningpathListing {
     return {
-      getRows: (isAgain) => this.getRows(type, isAgain),
+      getRows: (isAgain) => this.getDataSetOfType(type, isAgain),
       getProgress: () =>
         this.get<Value>('widget/progress').pipe(map(({ value }) => Number(value) || 0)),
       getGenerated: () => this.getGenerated(`/generated?type=${type}`),
     };
   }
 
-  private getRows(
+  private getDataSetOfType(
     type: WidgetLearningpathManagementDatatype,
     isToRefresh: boolean,
   ): Observable<LearningpathUserRow[]> {
     switch (type) {
       case WidgetLearningpathManagementDatatype.AWAITING_APPROVAL:
-        return this.get(`widget/awaitingapproval/list?refresh=${isToRefresh}`);
+        return this.getListOfAwaitingApprovals(isToRefresh);
       case WidgetLearningpathManagementDatatype.AWAITING_CHECKOUT:
-        return this.get(`widget/awaitingcheckout/list?refresh=${isToRefresh}`);
+        return this.getListOfAwaitingCheckouts(isToRefresh);
       case WidgetLearningpathManagementDatatype.AWAITING_RECERTIFICATION:
-        return this.get('widget/rejected/list');
+        return this.getListOfRejections();
     }
-  }
-
-  private getCount(
-    path: string,
-    type: WidgetLearningpathManagementDatatype,
-  ): Observable<LearningpathOverview> {
-    return this.get<{ count: number }>(`widget/${path}`).pipe(
-      map(({ count }) => ({ counts: { [type]: count } })),
-    );
   }
 
   private getGenerated(path: string): Observable<Date | null> {
@@ -109,6 +126,13 @@ export class LearningpathWidgetService {
   }
 }
 
+interface Count {
+  count: number;
+}
+
 interface Value {
   value: string | null;
 }
+
+const countsOf = (type: WidgetLearningpathManagementDatatype) =>
+  map(({ count }: Count): LearningpathOverview => ({ counts: { [type]: count } }));
