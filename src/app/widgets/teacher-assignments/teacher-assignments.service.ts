@@ -4,6 +4,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { formHeaders } from '@app/core/server/form-post';
 import type { Observable } from 'rxjs';
 import type { TeacherAssignment } from './teacher-assignment';
 
@@ -23,11 +24,33 @@ export class TeacherAssignmentsService {
   private readonly runtime = inject(RuntimeService);
 
   getTeacherAssignments(): Observable<TeacherAssignment[]> {
-    return this.http.get<TeacherAssignment[]>(
-      this.coreWebServices.urlWithWebservicePrefix(
-        '/assistiveteachingassignments/teacher/listassignments',
-      ),
-    );
+    return this.get('listassignments');
+  }
+
+  getAssignmentsByUser(userId: number): Observable<unknown> {
+    return this.get(`listuserassignments/${userId}`);
+  }
+
+  getAssessmentResult(first: number, second: number): Observable<unknown> {
+    return this.get(`assessment/${first}/${second}`);
+  }
+
+  getVoiceTrainerAnswer(first: number, second: number): Observable<unknown> {
+    return this.get(`voicetrainer/${first}/${second}`);
+  }
+
+  getUsers(username: string): Observable<unknown> {
+    return this.get(`users?username=${encodeURIComponent(username)}`);
+  }
+
+  getUser(userId: number): Observable<unknown> {
+    return this.get(`users/${userId}`);
+  }
+
+  markReviewed(instanceid: number, type: string): Observable<string> {
+    const body = new URLSearchParams({ instanceid: String(instanceid), type });
+    const options = { headers: formHeaders(), responseType: 'text' } as const;
+    return this.http.post(this.url('listassignments/markreviewed'), body, options);
   }
 
   navigateToAssignment({ assignmentType, classid, instanceid }: TeacherAssignment): void {
@@ -38,6 +61,20 @@ export class TeacherAssignmentsService {
 
   navigateToAssignmentList(): void {
     this.navigate('list');
+  }
+
+  navigateToUserAssignmentList(userId: number): void {
+    this.navigate('list', userId);
+  }
+
+  private get<T>(path: string): Observable<T> {
+    return this.http.get<T>(this.url(path));
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(
+      `/assistiveteachingassignments/teacher/${path}`,
+    );
   }
 
   private navigate(...commands: (string | number)[]): void {

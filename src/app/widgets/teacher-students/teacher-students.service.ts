@@ -95,14 +95,19 @@ export class TeacherStudentsService {
 
   /** Adds a picture to a message. */
   async saveUploadedImagesWithReply(messageId: string, file: File): Promise<void> {
-    const upload = new FormData();
-    upload.append('file', file);
     const { tmpFile } = await firstValueFrom(
-      this.http.post<{ tmpFile: string }>(this.url('/community/v2/uploadmedia'), upload),
+      this.http.post<{ tmpFile: string }>(this.url('/community/v2/uploadmedia'), uploadOf(file)),
     );
     await this.post(`/community/v2/message/${messageId}/attachments/upload`, [
       ['filestosave', `${encodeURI(tmpFile)};`],
     ]);
+  }
+
+  /** Gives a thread its picture. */
+  async uploadThumbnail(threadId: string, file?: File): Promise<string> {
+    if (!file) return 'no file';
+    const url = this.url(`/community/thread/${threadId}/thumbnail`);
+    return firstValueFrom(this.http.post(url, uploadOf(file), { responseType: 'text' }));
   }
 
   createAppointment({ students }: Addressee, appointment: NewAppointment): Promise<string> {
@@ -135,5 +140,11 @@ export class TeacherStudentsService {
 }
 
 const idsOf = (users: TeacherStudent[]): Form => users.map(({ id }) => ['userids', id]);
+
+function uploadOf(file: File): FormData {
+  const form = new FormData();
+  form.append('file', file);
+  return form;
+}
 
 const wholeSeconds = (date: Date): number => Math.floor(date.getTime() / 1000) * 1000;
