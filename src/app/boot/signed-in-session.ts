@@ -69,8 +69,6 @@ export class SignedInSession {
     this.notifications.registerDeviceForPushNotifications();
     this.notifications.clearNotificationBadge();
     this.texts.purgeCache();
-    // Every screen needs some of them.
-    this.texts.getLocalizationForPlugin('core');
     // The menus stand on it, also above a screen that does without. One that needs it tries again.
     const featureStore = this.featureStore.load().catch(() => undefined);
     const firstScreen = this.openFirstScreen();

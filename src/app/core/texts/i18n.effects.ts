@@ -4,7 +4,6 @@ import {
   catchError,
   distinctUntilChanged,
   EMPTY,
-  endWith,
   filter,
   finalize,
   map,
@@ -12,20 +11,18 @@ import {
   skip,
   startWith,
   switchMap,
-  takeWhile,
+  take,
   tap,
 } from 'rxjs';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { readCurrentUser } from '../server/current-user';
 import { purgeTexts, setText, setTextSuccess } from './i18n.actions';
 import { LangService } from './lang.service';
-import { PluginTexts } from './plugin-texts.service';
 import { RemoteI18ServiceV2 } from './remote-i18-service-v2';
 
 export class I18nEffects {
   private readonly actions$ = inject(Actions);
   private readonly lang = inject(LangService);
-  private readonly plugins = inject(PluginTexts);
   private readonly texts = inject(RemoteI18ServiceV2);
   private readonly onTheWay = new Set<string>();
 
@@ -45,12 +42,11 @@ export class I18nEffects {
           switchMap(() => {
             this.onTheWay.add(i18nKey);
             return this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(
-              endWith(undefined),
               catchError(() => EMPTY),
               finalize(() => this.onTheWay.delete(i18nKey)),
             );
           }),
-          takeWhile((value) => value !== undefined),
+          take(1),
           map((value) => setTextSuccess({ i18nEntry: { key: i18nKey, value } })),
         ),
       ),
@@ -67,19 +63,14 @@ export class I18nEffects {
       distinctUntilChanged(),
       skip(1),
       tap((language) => language && this.lang.populateTag(language)),
-      map(() => this.purge()),
+      map(() => purgeTexts()),
     ),
   );
 
   readonly i18nPurgeEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(refreshContents),
-      map(() => this.purge()),
+      map(() => purgeTexts()),
     ),
   );
-
-  private purge() {
-    this.plugins.purge();
-    return purgeTexts();
-  }
 }

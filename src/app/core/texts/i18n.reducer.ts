@@ -8,8 +8,6 @@ export const initialI18nState: I18nState = {};
 
 export const i18nReducer = createReducer(
   initialI18nState,
-  on(setTextSuccess, (state, { i18nEntry: { key, value } }) =>
-    state[key] === value ? state : { ...state, [key]: value },
-  ),
+  on(setTextSuccess, (state, { i18nEntry }) => ({ ...state, [i18nEntry.key]: i18nEntry.value })),
   on(purgeTexts, () => initialI18nState),
 );

@@ -2,7 +2,6 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
-import { PluginTexts } from './plugin-texts.service';
 import { splitTextKey } from './text-key';
 
 /** Fetches the texts that front end 2 keeps in the store. */
@@ -10,15 +9,12 @@ import { splitTextKey } from './text-key';
 export class RemoteI18ServiceV2 {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
-  private readonly plugins = inject(PluginTexts);
 
-  /** The text of the last visit first, when there is one, and then the fresh one. */
   getLocalizedValueWithKeyAsStream$(textKey: string, language = ''): Observable<string> {
     const [plugin, key] = splitTextKey(textKey);
     const url = `/public/core/localization/${plugin}/${key}?language=${language}`;
-    const single = this.http
+    return this.http
       .get<ServerPropertyAnswer>(this.coreWebServices.urlWithWebservicePrefix(url))
       .pipe(map(({ value }) => value ?? ''));
-    return language ? single : this.plugins.one$(plugin, key, single);
   }
 }

@@ -1,11 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, isDevMode, Service, signal, untracked, type WritableSignal } from '@angular/core';
-import { firstValueFrom, map, type Observable } from 'rxjs';
+import { firstValueFrom, type Observable } from 'rxjs';
 import { Log } from '../events/log';
 import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
 import { BUILT_IN_TEXTS } from './built-in-texts';
-import { PluginTexts } from './plugin-texts.service';
 import { splitTextKey } from './text-key';
 
 /**
@@ -16,6 +15,7 @@ import { splitTextKey } from './text-key';
 export class Ri18nService {
   readonly context = {
     localizationUrl: '/public/core/localization/',
+    localizedTextsURI: ':plugin',
     localizedTextWithPluginIdAndKeyURI: ':plugin/:key?language=:language',
     localizedTextWithPluginIdLocaleAndKeyURI: ':plugin/:language/:key',
   };
@@ -23,7 +23,6 @@ export class Ri18nService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
-  private readonly plugins = inject(PluginTexts);
 
   /** Texts by plugin, "_" and key; the empty text marks a request in flight. */
   private readonly texts = signal(new Map<string, WritableSignal<string>>());
@@ -37,28 +36,36 @@ export class Ri18nService {
     return text();
   }
 
-  /** Fetches a text in the user's language into the cache. */
+  /** Fetches one text in the user's language into the cache. */
   getLocalizationForKeyInPlugin(plugin: string, key: string): string {
     const url = this.url(this.getLocalizedUri(plugin, key));
     const texts = untracked(this.texts);
-    const single = this.http
+    this.http
       .get<ServerPropertyAnswer>(isDevMode() ? withParameter(url, `t=${Date.now()}`) : url)
-      .pipe(map(({ value }) => value ?? ''));
-    this.plugins.one$(plugin, key, single).subscribe({
-      next: (text) => {
-        // A text of before a change of language or user must not come back.
-        if (text && untracked(this.texts) === texts) this.textFor(plugin, key).set(text);
-      },
-      error: (error: unknown) => this.log.error('error', error),
-    });
+      .subscribe({
+        next: ({ value }) => {
+          // A text of before a change of language or user must not come back.
+          if (value && untracked(this.texts) === texts) this.textFor(plugin, key).set(value);
+        },
+        error: (error: unknown) => this.log.error('error', error),
+      });
     return key;
   }
 
-  /** Fetches all texts of a plugin, before a view asks for the first of them. */
+  /** Fetches all texts of a plugin into the cache. */
   getLocalizationForPlugin(plugin: string): void {
-    this.plugins
-      .all$(plugin)
-      .subscribe({ error: (error: unknown) => this.log.error('error', error) });
+    const texts = untracked(this.texts);
+    this.http
+      .get<{ key: string; value: string }[]>(
+        this.url(this.context.localizedTextsURI.replace(':plugin', plugin)),
+      )
+      .subscribe({
+        next: (entries) => {
+          if (untracked(this.texts) !== texts) return;
+          for (const { key, value } of entries) this.textFor(plugin, key).set(value);
+        },
+        error: (error: unknown) => this.log.error('error', error),
+      });
   }
 
   /** One text in the given language, or in the user's; nothing is cached. */
@@ -95,7 +102,6 @@ export class Ri18nService {
 
   /** Drops all texts, so that every view asks for its own again. */
   purgeCache(): void {
-    this.plugins.purge();
     this.texts.set(new Map());
   }
 

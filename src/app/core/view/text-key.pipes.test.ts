@@ -1,9 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import {
-  HttpTestingController,
-  provideHttpClientTesting,
-  type TestRequest,
-} from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
@@ -37,65 +33,30 @@ class FrontEnd2Component {
 }
 
 describe('a text of front end 1', () => {
-  const addresses = (requests: TestRequest[]) =>
-    requests.map(({ request }) => request.url.replace(/[?&]t=\d+$/, ''));
-
   /** Lets the server answer everything that has been asked, and gives the addresses. */
   function answer(text: string) {
     const requests = TestBed.inject(HttpTestingController).match(() => true);
     for (const request of requests) request.flush({ value: text });
-    return addresses(requests);
+    return requests.map(({ request }) => request.url.replace(/[?&]t=\d+$/, ''));
   }
 
-  /** The same for whole plugins. */
-  function answerAll(texts: Record<string, string>) {
-    const requests = TestBed.inject(HttpTestingController).match(() => true);
-    const entries = Object.entries(texts).map(([key, value]) => ({ key, value }));
-    for (const request of requests) request.flush(entries);
-    return addresses(requests);
-  }
-
-  it("comes with the others of its plugin, and shows when it arrives, in the user's language", async () => {
+  it("is asked for once, and shows in its view when it arrives, in the user's language", async () => {
     TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
     signIn({ language: 'sv' });
     const view = TestBed.createComponent(FrontEnd1Component);
     await view.whenStable();
     expect(view.nativeElement.textContent).toBe(', ');
-    const texts = TestBed.inject(Ri18nService);
-    texts.getplugin('core', 'forgotten');
-    expect(answerAll({ back: 'Tillbaka', ok: 'Okej' })).toEqual([
-      `${location.origin}${TEXTS}core#sv`,
-    ]);
+    expect(answer('Tillbaka')).toEqual([`${location.origin}${TEXTS}core/sv/back`]);
     await view.whenStable();
     expect(view.nativeElement.textContent).toBe('Tillbaka, Tillbaka');
-    expect(texts.getplugin('core', 'ok')).toBe('Okej');
-    expect(answer('Glömd')).toEqual([`${location.origin}${TEXTS}core/sv/forgotten`]);
-    expect(texts.getplugin('core', 'forgotten')).toBe('Glömd');
 
-    // Another user: the views on display ask again.
+    // Another user or language: the views on display ask again.
     localStorage.clear();
-    texts.purgeCache();
+    TestBed.inject(Ri18nService).purgeCache();
     await view.whenStable();
     expect(answer('Back')).toEqual([`${location.origin}${TEXTS}core/back?language=`]);
     await view.whenStable();
     expect(view.nativeElement.textContent).toBe('Back, Back');
-  });
-
-  it('is there at once on the next visit, unless the language is another by then', () => {
-    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
-    signIn({ language: 'sv' });
-    const texts = TestBed.inject(Ri18nService);
-    texts.getplugin('core', 'back');
-    answerAll({ back: 'Tillbaka' });
-
-    texts.purgeCache();
-    expect(texts.getplugin('core', 'back')).toBe('Tillbaka');
-    answerAll({ back: 'Åter' });
-    expect(texts.getplugin('core', 'back')).toBe('Åter');
-
-    signIn({ language: 'en' });
-    texts.purgeCache();
-    expect(texts.getplugin('core', 'back')).toBe('');
   });
 
   it('does not come back in the language of before', async () => {
