@@ -22,8 +22,17 @@ it.each([
     sheet: 'mainv2.tovekamp',
     shades: '#4f4f4f #b5b5b5 #e6e6e6 #f3f3f3 #190e7a #7f74e0 #958ce6 #d4d1f5 #eae8fa',
   },
-])('$sheet mixes the shades of its two colours', ({ sheet, shades }) => {
-  const { css } = compile(`src/cssv2/${sheet}.scss`);
+])('$sheet mixes the shades of its two colours, and keeps white letters readable', (one) => {
+  const { css } = compile(`src/cssv2/${one.sheet}.scss`);
   const valueOf = (name: string) => new RegExp(`--${name}: ([^;]+);`).exec(css)?.[1];
-  expect(SHADES.map(valueOf).join(' ')).toBe(shades);
+  expect(SHADES.map(valueOf).join(' ')).toBe(one.shades);
+  expect(contrastWithWhite(valueOf('site-background-legible')!)).toBeGreaterThanOrEqual(4.5);
 });
+
+function contrastWithWhite(colour: string): number {
+  const [red, green, blue] = colour.match(/[0-9a-f]{2}/g)!.map((channel) => {
+    const share = parseInt(channel, 16) / 255;
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  });
+  return 1.05 / (0.2126 * red! + 0.7152 * green! + 0.0722 * blue! + 0.05);
+}
