@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatDialog } from '@angular/material/dialog';
@@ -13,6 +12,7 @@ import { reloadable } from '@app/core/session/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -41,10 +41,10 @@ import { PlanActivityComponent } from './plan-activity.component';
     ActivityPictureComponent,
     CasingPolicyPipe,
     CatalogueRemovalComponent,
-    DecimalPipe,
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyPipe,
+    PercentagePipe,
     PlanActivityComponent,
     SafePipe,
     SpinnerComponent,

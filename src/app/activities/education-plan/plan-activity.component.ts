@@ -1,7 +1,7 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { InternationalizationsListFlagComponent } from '@app/ui/language-flag/internationalizations-list-flag.component';
@@ -17,9 +17,9 @@ import { canLaunch, type Press, pressOnPicture, pressOnText } from './education-
     ActivityPictureComponent,
     ActivityTitleComponent,
     CasingPolicyPipe,
-    DecimalPipe,
     I18nKeyPipe,
     InternationalizationsListFlagComponent,
+    PercentagePipe,
     SafePipe,
     StatusPipe,
     TruncatePipe,

@@ -1,15 +1,15 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 
 /** How much of an activity is done, on its page in front end 1. */
 @Component({
   selector: 'vl-activity-completion',
-  imports: [CasingPolicyPipe, DecimalPipe, I18nKeyPipe],
+  imports: [CasingPolicyPipe, I18nKeyPipe, PercentagePipe],
   template: `
     <label>
-      {{ label() | i18nkey | casingpolicy }}: {{ progress() ?? 0 | number: '1.1-1' }}%
+      {{ label() | i18nkey | casingpolicy }}: {{ progress() | percentage }}
       <progress max="100" [value]="progress() ?? 0"></progress>
     </label>
   `,

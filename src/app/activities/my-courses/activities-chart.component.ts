@@ -1,8 +1,8 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { palette } from '@app/core/view/palette';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { DoughnutChartComponent } from '@app/ui/doughnut-chart.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -15,10 +15,10 @@ import { ActivitiesService, StatusPipe } from '../data';
   selector: 'vl-activities-chart',
   imports: [
     CasingPolicyPipe,
-    DecimalPipe,
     DoughnutChartComponent,
     FailedListComponent,
     I18nKeyPipe,
+    PercentagePipe,
     SpinnerComponent,
     StatusPipe,
   ],
@@ -29,7 +29,7 @@ import { ActivitiesService, StatusPipe } from '../data';
       @for (part of parts(); track part.status) {
         @if (part.share) {
           <div class="vl-dot" [class]="part.status | status">
-            {{ part.name }}: {{ part.share | number: '1.1-1' : 'en' }}%
+            {{ part.name }}: {{ part.share | percentage }}
           </div>
         }
       }

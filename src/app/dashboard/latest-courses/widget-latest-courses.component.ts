@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { ActivitiesService, type Activity, activityKey, StatusPipe } from '@app/activities/data';
@@ -6,6 +5,7 @@ import { ActivityTitleComponent } from '@app/activities/entry';
 import { injectInstallationSetting } from '@app/core/session/installation-setting';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import {
   injectWidgetProperty,
@@ -21,9 +21,9 @@ import { LatestCourseService } from './latest-course.service';
   imports: [
     ActivityTitleComponent,
     CasingPolicyPipe,
-    DecimalPipe,
     EmptyListComponent,
     I18nKeyPipe,
+    PercentagePipe,
     RouterLink,
     StatusPipe,
     WidgetFrameComponent,
@@ -51,7 +51,7 @@ import { LatestCourseService } from './latest-course.service';
                 [value]="course.progress ?? 0"
                 [attr.aria-label]="'activities::progress' | i18nkey"
               ></progress>
-              {{ course.progress ?? 0 | number: '1.0-0' }}%
+              {{ course.progress | percentage: '1.0-0' }}
             </div>
           }
         </div>

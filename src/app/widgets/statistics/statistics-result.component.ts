@@ -1,4 +1,4 @@
-import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import {
   afterRenderEffect,
   Component,
@@ -13,6 +13,7 @@ import {
 import { StatusPipe } from '@app/activities/data';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { palette } from '@app/core/view/palette';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { DoughnutChartComponent } from '@app/ui/doughnut-chart.component';
 import { PagerComponent } from '@app/ui/pager.component';
@@ -32,11 +33,11 @@ const CATEGORIES: Category[] = ['PASSED', 'NOT_STARTED', 'IN_PROGRESS'];
   selector: 'vl-statistics-result',
   imports: [
     CasingPolicyPipe,
-    DecimalPipe,
     DoughnutChartComponent,
     I18nKeyPipe,
     NgTemplateOutlet,
     PagerComponent,
+    PercentagePipe,
     StatusPipe,
   ],
   templateUrl: './statistics-result.component.html',

@@ -1,10 +1,11 @@
-import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { StatusPipe } from '@app/activities/data';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -22,11 +23,11 @@ const ICONS: Record<string, string> = {
 @Component({
   selector: 'vl-user-statistics',
   imports: [
-    DecimalPipe,
     FailedListComponent,
     I18nKeyPipe,
     ModalDialogComponent,
     NgTemplateOutlet,
+    PercentagePipe,
     PlainTextPipe,
     SafePipe,
     SpinnerComponent,

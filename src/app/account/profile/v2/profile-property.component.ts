@@ -45,8 +45,10 @@ export class ProfilePropertyComponent {
     switch (fieldType) {
       case FieldType.FIELDTYPE_TEXT:
       case FieldType.FIELDTYPE_INTEGER:
-      case FieldType.FIELDTYPE_FLOAT:
         return value ?? '';
+      case FieldType.FIELDTYPE_FLOAT:
+        // With the comma or point of the user's language
+        return localizedValue || (value ?? '');
       case FieldType.FIELDTYPE_LANGUAGE:
       case FieldType.FIELDTYPE_COUNTRY:
         return localizedValue;

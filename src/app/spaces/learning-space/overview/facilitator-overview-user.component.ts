@@ -1,6 +1,6 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { EnterLeaveAnimationWithHeightAndMarginBottom } from '@app/core/view/animations';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { ActivityProgressComponent } from '@app/ui/activity-indicators/activity-progress.component';
 import { Store } from '@ngrx/store';
 import type { LearningSpaceMember } from '../learning-space';
@@ -13,9 +13,9 @@ import { FacilitatorOverviewUserDetailsComponent } from './facilitator-overview-
   selector: 'vl-learningspace-facilitator-overview-user',
   imports: [
     ActivityProgressComponent,
-    DecimalPipe,
     EnterLeaveAnimationWithHeightAndMarginBottom,
     FacilitatorOverviewUserDetailsComponent,
+    PercentagePipe,
   ],
   template: `
     <div class="learner">
@@ -25,7 +25,7 @@ import { FacilitatorOverviewUserDetailsComponent } from './facilitator-overview-
         </button>
       </h3>
       <vl-activity-progress [pct]="learner().progress" />
-      <span>{{ learner().progress | number: '1.0-1' }}%</span>
+      <span>{{ learner().progress | percentage: '1.0-1' }}</span>
       <span class="material-icons" aria-hidden="true" [class.expanded]="isExpanded()">
         {{ isExpanded() ? 'expand_more' : 'expand_less' }}
       </span>

@@ -1,7 +1,7 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { DoughnutChartComponent } from '@app/ui/doughnut-chart.component';
 import type { CompletionStats } from '../learningpath-user-row';
@@ -18,10 +18,10 @@ const STATUSES = [
   selector: 'vl-widget-learningpath-management-v2-sub-widget-stats',
   imports: [
     CasingPolicyPipe,
-    DecimalPipe,
     DoughnutChartComponent,
     EnterLeaveAnimation,
     I18nKeyPipe,
+    PercentagePipe,
   ],
   template: `
     @if (completionStats(); as stats) {
@@ -30,15 +30,15 @@ const STATUSES = [
       <ul enterLeaveAnimation>
         <li class="vl-status-passed vl-dot">
           {{ 'activities::passed' | i18nkey | casingpolicy }}:
-          {{ stats.completed | number: '1.1-1' }}%
+          {{ stats.completed | percentage }}
         </li>
         <li class="vl-status-in-progress vl-dot">
           {{ 'activities::in_progress' | i18nkey | casingpolicy }}:
-          {{ stats.inProgress | number: '1.1-1' }}%
+          {{ stats.inProgress | percentage }}
         </li>
         <li class="vl-status-not-started vl-dot">
           {{ 'activities::not_started' | i18nkey | casingpolicy }}:
-          {{ stats.notStarted | number: '1.1-1' }}%
+          {{ stats.notStarted | percentage }}
         </li>
       </ul>
     }
