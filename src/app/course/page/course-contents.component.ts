@@ -52,6 +52,9 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
     </details>
   `,
   styles: `
+    details {
+      container-type: inline-size;
+    }
     details table {
       width: 100%;
       padding: 0;
@@ -75,6 +78,38 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
     }
     .vl-activities-toc-chapter td:first-child {
       font-weight: 600;
+    }
+    // Side by side, the columns would leave their words a few letters a line.
+    @container (width < 480px) {
+      table,
+      tbody {
+        display: block;
+      }
+      // Only for screen readers
+      thead {
+        position: absolute;
+        width: 1px;
+        height: 1px;
+        overflow: hidden;
+        clip-path: inset(50%);
+      }
+      tr {
+        display: flex;
+        flex-wrap: wrap;
+        padding: 8px 1em;
+      }
+      :is(th, td):first-child {
+        flex: 1 0 100%;
+      }
+      th,
+      td {
+        padding-block: 0;
+      }
+      td + td {
+        padding-inline: 2em 0;
+        color: var(--mat-sys-on-surface-variant);
+        font-size: 13px;
+      }
     }
     button {
       padding: 0;
