@@ -43,6 +43,8 @@ export function shellRoutes(server: FastifyInstance): void {
 
   server.get('/webservices/webshop/basket/redirect', (request) => personOf(request).basket ?? 0);
 
-  // The picture behind the heads of pages, which goes well with the platform's red.
+  // The pictures behind the heads of pages, which go well with the platform's red and with the blue
+  // of the other skin.
   server.get('/public/gfx/*', (_, reply) => sendCover(reply, 'sunset'));
+  server.get('/public/gfx/tovekamp/*', (_, reply) => sendCover(reply, 'harbour'));
 }
