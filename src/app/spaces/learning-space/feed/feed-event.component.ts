@@ -60,9 +60,11 @@ export class FeedEventComponent {
     () => `${this.feedEvent().firstName} ${this.feedEvent().lastName}`,
   );
   protected readonly isOwn = computed(() => this.feedEvent().userid === this.currentUserId);
-  protected readonly descriptor = computed(
-    () => `learningspace::${feedEventDescriptor[this.feedEvent().event]}`,
-  );
+  protected readonly descriptor = computed(() => {
+    const { event } = this.feedEvent();
+    // The server may tell of a kind that this app doesn't know yet. Its name in the filter has to do.
+    return `learningspace::${event in feedEventDescriptor ? feedEventDescriptor[event] : event}`;
+  });
   protected readonly displayAsLink = computed(() =>
     ['COMMUNITY', 'FILESHARING'].includes(this.feedEvent().type ?? ''),
   );

@@ -5,7 +5,7 @@ import { button, field } from '@testing/page';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
-import type { FeedEvent } from '../feed-event';
+import type { FeedEvent, FeedEventKind } from '../feed-event';
 import type { LearningSpaceMemberType } from '../learning-space';
 import { getFeed, getUserSpace, setFeedFilterByUserId } from '../learning-space.actions';
 import { LearningSpaceEffects } from '../learning-space.effects';
@@ -32,6 +32,7 @@ const TEXTS = {
   add_message: 'Write',
   clear_filters: 'Show everything',
   wrote: 'Wrote:',
+  QUIZ_WON: 'Won',
   you: 'You',
 };
 
@@ -155,6 +156,7 @@ it('says who did what, and takes likes for what others did', async () => {
   await answer([
     event(2, { userid: 7, message: 'Message 2. <b>!</b>', likes: [{ userid: 9 }] }),
     event(1),
+    event(0, { event: 'QUIZ_WON' as FeedEventKind, activityTitle: 'The newest kind' }),
   ]);
   const like = '[aria-label=Like]';
   await on(2, like);
@@ -163,6 +165,7 @@ it('says who did what, and takes likes for what others did', async () => {
   expect(lines()).toEqual([
     'todayYou wrote: Message 2. <b>!</b> Comment arrow_right thumb_up (1)',
     'todayAda Ek wrote: Message 1. Comment arrow_right thumb_up (1)',
+    'todayAda Ek won The newest kind Comment arrow_right thumb_up',
   ]);
   await on(1, like);
   requestTo('/event/1/unlike').flush('true');
