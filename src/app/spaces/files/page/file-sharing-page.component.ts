@@ -87,7 +87,6 @@ export class FileSharingPageComponent {
   );
 
   constructor() {
-    this.store.dispatch(actions.getCanCollapseCategories());
     // The page stays when the address leads on to another folder or tag.
     effect(() => {
       const selectedTagId = this.tagid();
@@ -96,6 +95,7 @@ export class FileSharingPageComponent {
         this.store.dispatch(actions.setSelectedTagId({ selectedTagId }));
         this.store.dispatch(actions.getCategory({ categoryId }));
         this.store.dispatch(actions.getTags());
+        this.store.dispatch(actions.getCanCollapseCategories());
       });
     });
   }
