@@ -74,4 +74,10 @@ test('a learner takes a step and shares a picture, and whoever leads the space s
   await expect(activity).toContainText('Passed');
   await tab('Files');
   await expect(picture).toBeVisible();
+
+  await press(/^The day of the new season/);
+  await expect(page.locator('.textLayer').first()).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(picture).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Structure' })).toBeVisible();
 });

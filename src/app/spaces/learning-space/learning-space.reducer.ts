@@ -19,6 +19,8 @@ interface Loads {
 export interface LearningSpaceState extends LoadStatus<Loads> {
   facilitatorSpaces: FacilitatorSpace[];
   facilitatorView: boolean;
+  /** Whoever comes back to the space that they led last finds it as they left it. */
+  lastLed?: { classid?: string; activeTabType: LearningSpaceTabType };
   /** The open space's id as it stands in the address, also while it isn't loaded. */
   openSpaceId?: string;
   userSpace?: UserLearningSpace;
@@ -75,7 +77,12 @@ export const learningSpaceReducer = withLoads<LearningSpaceState>(
 
     // Whoever comes to a space, or leaves it, in the other view begins on that view's first tab.
     on(actions.setFacilitatorView, (state) => inView(state, true)),
-    on(actions.clearFacilitatorView, (state) => inView(state, false)),
+    on(actions.clearFacilitatorView, (state) => ({
+      ...inView(state, false),
+      lastLed: state.facilitatorView
+        ? { classid: state.openSpaceId, activeTabType: state.activeTabType }
+        : undefined,
+    })),
     on(actions.setLearningSpaceTab, (state, { activeTabType }) => ({ ...state, activeTabType })),
     on(actions.getUserSpace, (state, { classid, forceUpdate }) => {
       if (classid !== state.openSpaceId) return openAnother(state, classid);

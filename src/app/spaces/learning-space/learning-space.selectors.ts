@@ -19,6 +19,7 @@ export const selectFacilitatorView = createSelector(
   selectLearningSpace,
   ({ facilitatorView }) => facilitatorView,
 );
+export const selectLastLedSpace = createSelector(selectLearningSpace, ({ lastLed }) => lastLed);
 /** As it stands in the address. */
 export const selectOpenSpaceId = createSelector(
   selectLearningSpace,

@@ -1,4 +1,6 @@
 import { Component, computed, DestroyRef, effect, inject, input, untracked } from '@angular/core';
+import { Router } from '@angular/router';
+import { leadsBack } from '@app/core/navigation/visit';
 import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { TextPlaceholderComponent } from '@app/activities/readmore';
@@ -12,7 +14,12 @@ import { LearningSpaceCommunityComponent } from '../community/learning-space-com
 import { LearningSpaceFeedComponent } from '../feed/learning-space-feed.component';
 import { LearningSpaceFilesComponent } from '../files/learning-space-files.component';
 import type { LearningSpaceTabType } from '../learning-space';
-import { clearFacilitatorView, getUserSpace, setLearningSpaceTab } from '../learning-space.actions';
+import {
+  clearFacilitatorView,
+  getUserSpace,
+  setFacilitatorView,
+  setLearningSpaceTab,
+} from '../learning-space.actions';
 import * as selectors from '../learning-space.selectors';
 import { LearningSpaceMembersComponent } from '../members/learning-space-members.component';
 import { LearningSpaceDescriptionComponent } from '../overview/description.component';
@@ -46,6 +53,7 @@ export class UserLearningSpaceComponent {
 
   private readonly store = inject(Store);
   private readonly facilitatorView = this.store.selectSignal(selectors.selectFacilitatorView);
+  private readonly lastLed = this.store.selectSignal(selectors.selectLastLedSpace);
   private readonly selectedTab = this.store.selectSignal(selectors.selectActiveTabType);
   private readonly hasDescription = this.store.selectSignal(
     selectors.selectUserSpaceHasTeaserOrDescription,
@@ -69,6 +77,7 @@ export class UserLearningSpaceComponent {
   );
 
   constructor() {
+    const comesBack = leadsBack(inject(Router).currentNavigation());
     let isOpen = false;
     // The screen stays when only the id in its address changes.
     effect(() => {
@@ -76,6 +85,7 @@ export class UserLearningSpaceComponent {
       untracked(() => {
         // Whoever leads one space may be a learner in the next.
         if (isOpen) this.store.dispatch(clearFacilitatorView());
+        else if (comesBack) this.leadAgain(classid);
         isOpen = true;
         this.open(classid);
       });
@@ -89,6 +99,14 @@ export class UserLearningSpaceComponent {
 
   protected tryAgain({ load }: LoadFailure): void {
     this.store.dispatch(load);
+  }
+
+  /** Those who lead the space leave it to read one of its documents, too. */
+  private leadAgain(classid: string): void {
+    const led = this.lastLed();
+    if (led?.classid !== classid) return;
+    this.store.dispatch(setFacilitatorView());
+    this.onTabClicked(led.activeTabType);
   }
 
   private open(classid: string): void {
