@@ -15,6 +15,7 @@ export interface SoundRequest {
 
 /** Something appears or goes, or answers a press. */
 type PlainMove =
+  | 'CHALLENGES_HIDE_ACTIONS'
   | 'CHALLENGES_HIDE_CONTENTS'
   | 'CHALLENGES_HIDE_CREATE_CHALLENGE'
   | 'CHALLENGES_HIDE_MANAGE_PARTICIPANTS'
@@ -26,7 +27,9 @@ type PlainMove =
   | 'HISCORESCREEN_GO_TO_USER'
   | 'HISCORESCREEN_HIDE_CONTENTS'
   | 'HISCORESCREEN_SHOW_CONTENTS'
+  | 'LEVEL_ADVANCE_TO_NEXT_ELEMENT'
   | 'LEVEL_CLICK_CHECK_ANSWER'
+  | 'LEVEL_COMPLETION_MESSAGE_ENABLE_CONTINUE_BUTTON'
   | 'LEVEL_COMPLETION_MESSAGE_HIDE'
   | 'LEVEL_COMPLETION_MESSAGE_SHOW'
   | 'LEVEL_HIDE_CHECK_ANSWER_BUTTON'
@@ -80,9 +83,12 @@ export interface GameEvents extends Record<PlainMove, [move: GameMove]> {
   GENERAL_DATA_WILL_LOAD: [];
   GENERAL_DATA_DID_LOAD: [];
   GENERAL_EXIT_GAME: [];
+  GENERAL_KILL_ALL_ANIMATIONS: [];
 
   /** A level is ready for its first question. */
   LEVEL_INITIALIZE: [];
+  /** The question and its answers have come in. */
+  LEVEL_IS_RUNNING: [];
   LEVEL_RESET_REWARDS_DISPLAY: [];
   /** Neighbours follow each other by so many milliseconds. */
   LEVEL_SHOW_REWARDS: [move: GameMove & { staggerDelay: number }];
@@ -101,6 +107,10 @@ export interface GameEvents extends Record<PlainMove, [move: GameMove]> {
   /** The server has taken what the player has answered. */
   CHALLENGES_DATA_CHANGED: [
     change: { challenge: ChallengeUserMapping; status: ChallengeUserMapping['status'] },
+  ];
+  CHALLENGES_SHOW_ACTIONS: [move: GameMove & { challenge: ChallengeUserMapping }];
+  CHALLENGES_SHOW_SELECT_CHALLENGE_TO_START: [
+    move: GameMove & { challengeUserMappings: ChallengeUserMapping[] },
   ];
   /** To edit a challenge; without one, to make one. */
   CHALLENGES_SHOW_CREATE_CHALLENGE: [move: GameMove & { challengeModel?: GamificationChallenge }];

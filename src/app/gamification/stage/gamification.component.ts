@@ -106,6 +106,7 @@ export class GamificationComponent implements CoursePlayer {
       GENERAL_DATA_WILL_LOAD: () => this.isLoading.set(true),
       GENERAL_DATA_DID_LOAD: () => this.isLoading.set(false),
       GENERAL_EXIT_GAME: () => void this.trouble.attempt(() => this.scorm.unloadPage('completed')),
+      GENERAL_KILL_ALL_ANIMATIONS: () => this.animations.kill(),
       AUDIO_PLAY_SOUND_EFFECT: (request) => this.audio.playAudioWithId(request),
       appWillPauseNotification: () => this.animations.pause(),
       appDidResumeNotification: () => this.animations.resume(),

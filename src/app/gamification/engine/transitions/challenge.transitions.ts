@@ -26,6 +26,7 @@ export function challengeTransitions(machine: GameMachine): Transitions {
     if (!leaves('challenges')) return;
     play('CLICK_START_BUTTON');
     hideList();
+    if (challengeModel) tell('CHALLENGES_HIDE_ACTIONS', { duration: 0.5 });
     after(500, () => {
       tell('CHALLENGES_SHOW_CREATE_CHALLENGE', { duration: 0.5, challengeModel });
       enter('challenge-form');
@@ -80,14 +81,24 @@ export function challengeTransitions(machine: GameMachine): Transitions {
     } else dispatch({ type: Action.CHALLENGES_CREATE_GO_TO_CHALLENGES });
   };
 
+  const leaveStartScreen = (press?: () => void): void => {
+    if (!leaves('start')) return;
+    play('CLICK_START_BUTTON');
+    press?.();
+    hideStartScreen(machine);
+    after(2250, () => dispatch(next.challenges));
+  };
+
   return {
-    STARTSCREEN_CLICK_CHALLENGES: () => {
-      if (!leaves('start')) return;
-      play('CLICK_START_BUTTON');
-      tell('STARTSCREEN_CLICK_CHALLENGES', { duration: 0.125 });
-      hideStartScreen(machine);
-      after(2250, () => dispatch(next.challenges));
-    },
+    STARTSCREEN_CLICK_CHALLENGES: () =>
+      leaveStartScreen(() => tell('STARTSCREEN_CLICK_CHALLENGES', { duration: 0.125 })),
+    STARTSCREEN_CLICK_CHALLENGES_LIST: () => leaveStartScreen(),
+    STARTSCREEN_CLICK_START_WITH_CHALLENGES: (args) =>
+      dispatch({ type: Action.CHALLENGE_SHOW_SELECT_CHALLENGE, args }),
+    CHALLENGE_SHOW_SELECT_CHALLENGE: (args) =>
+      tell('CHALLENGES_SHOW_SELECT_CHALLENGE_TO_START', { duration: 0.5, ...args }),
+    CHALLENGES_SHOW_ACTIONS: (args) => tell('CHALLENGES_SHOW_ACTIONS', { duration: 0.5, ...args }),
+
     CHALLENGES_SHOW_CONTENTS: () => {
       tell('GENERAL_DATA_WILL_LOAD');
       const show = () => {
@@ -109,6 +120,7 @@ export function challengeTransitions(machine: GameMachine): Transitions {
       if (!leaves('challenges')) return;
       play('CLICK_START_BUTTON');
       tell('CHALLENGES_HIDE_CONTENTS', { duration: 0.5, delay: 0.25 });
+      tell('CHALLENGES_HIDE_ACTIONS', { duration: 0.5 });
       after(0, () =>
         dispatch({ type: Action.CHALLENGES_ADVANCE_TO_HISCORE_SCREEN, args: { challenge } }),
       );

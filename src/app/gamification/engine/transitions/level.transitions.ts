@@ -39,6 +39,7 @@ export function levelTransitions(machine: GameMachine): Transitions {
       tell('LEVEL_SHOW_MULTIPLE_CHOICE', { duration: 0.5, delay: 2.75, staggerDelay: 25 });
       tell('LEVEL_SHOW_MEDIA', { duration: 0.5, delay: 2.75 });
       enter('question');
+      after(3250, () => tell('LEVEL_IS_RUNNING'));
     },
     LEVEL_MOUSEOVER_ENTRY: ({ focusedEntry }) =>
       tell('LEVEL_MOUSEOVER_ENTRY', { duration: 0.125, focusedEntry }),
@@ -99,6 +100,7 @@ export function levelTransitions(machine: GameMachine): Transitions {
         if (game.getCurrentChallenge()) finishRun(machine);
         else dispatch({ type: Action.LEVEL_COMPLETION_MESSAGE_SHOW });
       } else if (game.canFetchNextElement()) {
+        tell('LEVEL_ADVANCE_TO_NEXT_ELEMENT', { duration: 0.5 });
         dispatch({ type: Action.LEVEL_SHOW_CONTENTS });
       } else finishRun(machine);
     },
@@ -137,6 +139,7 @@ export function levelTransitions(machine: GameMachine): Transitions {
 
     LEVEL_COMPLETION_MESSAGE_SHOW: () => {
       tell('LEVEL_COMPLETION_MESSAGE_SHOW', { duration: 0.5 });
+      tell('LEVEL_COMPLETION_MESSAGE_ENABLE_CONTINUE_BUTTON', { duration: 0.5, delay: 0.5 });
       enter('completion');
     },
     LEVEL_COMPLETION_MESSAGE_HIDE: () => {

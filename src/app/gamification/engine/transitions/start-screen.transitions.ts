@@ -59,6 +59,7 @@ export function startScreenTransitions(machine: GameMachine): Transitions {
       tell('GENERAL_ABANDON_SHIP', { duration: 0.5 });
       tell('GENERAL_DATA_WILL_LOAD');
     },
+    GENERAL_KILL_ALL_ANIMATIONS: () => tell('GENERAL_KILL_ALL_ANIMATIONS'),
 
     HISCORESCREEN_GO_TO_TOP: () => tell('HISCORESCREEN_GO_TO_TOP', { duration: 0.5 }),
     HISCORESCREEN_GO_TO_USER: () => tell('HISCORESCREEN_GO_TO_USER', { duration: 0.5 }),
