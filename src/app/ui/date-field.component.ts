@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, input, model } from '@angular/core';
+import { booleanAttribute, Component, inject, input, model } from '@angular/core';
 import {
   MatDatepicker,
   MatDatepickerInput,
@@ -6,6 +6,7 @@ import {
   MatDatepickerToggle,
 } from '@angular/material/datepicker';
 import { MatFormField, MatInput, MatLabel, MatSuffix } from '@angular/material/input';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { provideDatePickers } from './date-pickers';
 
@@ -31,6 +32,8 @@ import { provideDatePickers } from './date-pickers';
         autocomplete="off"
         [placeholder]="placeholder()"
         [matDatepicker]="picker"
+        [min]="min()"
+        [max]="max()"
         [value]="date()"
         (dateChange)="take($event)"
       />
@@ -47,7 +50,7 @@ import { provideDatePickers } from './date-pickers';
         }
         <mat-datepicker-toggle [for]="picker" />
       </span>
-      <mat-datepicker #picker />
+      <mat-datepicker #picker [touchUi]="isHandheld" />
     </mat-form-field>
   `,
   styles: `
@@ -77,8 +80,14 @@ export class DateFieldComponent {
   /** Shows while the field has the focus and is empty. */
   readonly placeholder = input('');
   readonly date = model<Date | null>(null);
+  /** The picker offers no other days. */
+  readonly min = input<Date | null>(null);
+  readonly max = input<Date | null>(null);
   /** There always is a day: without a valid one, the last one comes back. */
   readonly required = input(false, { transform: booleanAttribute });
+
+  private readonly device = inject(DeviceDiscoveryService);
+  protected readonly isHandheld = this.device.deviceIsPhone() || this.device.deviceIsTablet();
 
   protected take({ target, value }: MatDatepickerInputEvent<Date>): void {
     if (value || !this.required()) this.date.set(value);
