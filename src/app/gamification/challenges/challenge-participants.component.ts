@@ -1,6 +1,7 @@
 import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { MatFormField, MatHint, MatInput, MatLabel } from '@angular/material/input';
+import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { listenToEvents } from '@app/core/events/events.service';
 import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
 import { reloadable } from '@app/core/session/reloadable';
@@ -40,6 +41,7 @@ const MANY = 20;
   styleUrl: './challenge-participants.component.scss',
 })
 export class GamificationChallengeParticipantsComponent {
+  private readonly bridge = inject(PhoneBridge);
   private readonly data = inject(GamificationDataService);
   private readonly dispatcher = inject(GamificationDispatchService);
   private readonly messages = inject(GameMessages);
@@ -107,7 +109,9 @@ export class GamificationChallengeParticipantsComponent {
   }
 
   protected userRequestedSearch(): void {
-    if (!this.isTooShort()) this.searched.set({ query: this.query() });
+    if (this.isTooShort()) return;
+    this.bridge.plugins.keyboard?.hide();
+    this.searched.set({ query: this.query() });
   }
 
   protected addUser(user: ChallengeUserSearchHit): void {
@@ -117,6 +121,10 @@ export class GamificationChallengeParticipantsComponent {
 
   protected removeUser(user: ChallengeUserSearchHit): void {
     this.tobeadded.update((users) => users.filter((one) => one !== user));
+    if (this.found.isLoading()) return;
+    // Whatever was looked for meanwhile, another press can add this one again.
+    const others = (this.found.value() ?? []).filter(({ userid }) => userid !== user.userid);
+    this.found.set([...others, user]);
     void this.messages.tell('was_removed', { before: user.name });
   }
 

@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { form, FormField, max, min, required } from '@angular/forms/signals';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MatFormField, MatInput, MatLabel, MatSuffix } from '@angular/material/input';
 import { listenToEvents } from '@app/core/events/events.service';
 import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
 import { readCurrentUser } from '@app/core/server/current-user';
@@ -26,6 +26,7 @@ const MOST_POINTS = 100;
     MatFormField,
     MatInput,
     MatLabel,
+    MatSuffix,
   ],
   templateUrl: './challenges-create.component.html',
   styleUrl: './challenges-create.component.scss',
@@ -115,9 +116,9 @@ export class GamificationChallengesCreateComponent {
   private show(move: GameMove & { challengeModel?: GamificationChallenge }): void {
     const { challengeModel } = move;
     const now = new Date();
-    const inAMonth = new Date(now.getFullYear(), now.getMonth() + 1, now.getDate(), 23, 59);
-    const start = challengeModel ? new Date(challengeModel.startDate) : now;
-    const end = challengeModel ? new Date(challengeModel.endDate) : inAMonth;
+    const inAMonth = new Date(now.getFullYear(), now.getMonth() + 1, now.getDate(), 23, 59, 59);
+    const start = new Date(challengeModel?.startDate ?? new Date(now).setSeconds(0, 0));
+    const end = new Date(challengeModel?.endDate ?? inAMonth);
     this.edited.set(challengeModel);
     this.hasStarted.set(!!challengeModel && now > start);
     this.isClosed.set(!!challengeModel && now.getTime() - HOUR > start.getTime());
@@ -154,8 +155,9 @@ export class GamificationChallengesCreateComponent {
 const timeOf = (date: Date): string =>
   [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 
+/** The seconds stay: what ends at 23:59 has all of that minute. */
 function at(day: Date | null, time: string): Date | undefined {
   const [hour, minute] = time.split(':').map(Number);
   if (!day || hour === undefined || minute === undefined) return undefined;
-  return new Date(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute);
+  return new Date(new Date(day).setHours(hour, minute));
 }

@@ -1,4 +1,12 @@
-import { afterNextRender, Component, computed, inject, Injector } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  inject,
+  Injector,
+  input,
+  signal,
+} from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
 import type { ChallengeUserMapping } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -25,9 +33,17 @@ export class GamificationChallengesListComponent {
   private readonly messages = inject(GameMessages);
   private readonly questions = inject(ConfirmDialogService);
 
+  /** Only the screen of challenges has a heading above those that the player has rejected. */
+  readonly displayContext = input('CHALLENGES_VIEW');
+
   protected readonly isOwner = isOwner;
   protected readonly canPlay = canPlay;
   protected readonly timeLeft = timeLeft;
+
+  /** The one that the player deletes or leaves, from the press until the server has answered. */
+  protected readonly challengeSelectedForDeletion = signal<ChallengeUserMapping | undefined>(
+    undefined,
+  );
 
   /** The latest first. */
   protected readonly groups = computed(() => {
@@ -45,6 +61,7 @@ export class GamificationChallengesListComponent {
 
   constructor() {
     listenToEvents({
+      GENERAL_DATA_DID_LOAD: () => this.challengeSelectedForDeletion.set(undefined),
       CHALLENGES_DATA_CHANGED: ({ challenge: { challenge }, status }) => {
         void this.messages.tell(`you_have_${status.toLowerCase()}`, { after: challenge.title });
         // The button that was pressed has gone from its place.
@@ -63,6 +80,8 @@ export class GamificationChallengesListComponent {
   }
 
   protected async userRequestedDeleteChallenge(challenge: ChallengeUserMapping): Promise<void> {
+    if (this.challengeSelectedForDeletion()) return;
+    this.challengeSelectedForDeletion.set(challenge);
     const isOwn = isOwner(challenge);
     const answer = await this.questions.confirm(
       {
@@ -74,8 +93,9 @@ export class GamificationChallengesListComponent {
       },
       { width: '350px' },
     );
-    if (answer !== true) return;
-    if (isOwn) {
+    if (answer !== true) {
+      this.challengeSelectedForDeletion.set(undefined);
+    } else if (isOwn) {
       const { CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE: type } = this.dispatcher.actions;
       this.dispatcher.dispatchAction({ type, args: { challenge } });
     } else this.userRequestedChangeChallengeStatus(challenge, 'DELETED');

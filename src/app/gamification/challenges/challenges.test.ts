@@ -82,11 +82,11 @@ describe('the list of challenges', () => {
       ),
     ]);
     expect(offers).toEqual([
-      ['Challenge 1', 'accept', 'reject'],
+      ['Challenge 1', 'reject', 'accept'],
       // What is played out can't be played.
-      ['Challenge 3', 'highscores', 'participants', 'edit', 'delete'],
-      ['Challenge 2', 'start_without_challenge', 'highscores', 'participants', 'reject'],
-      ['Challenge 4', 'accept', 'delete'],
+      ['Challenge 3', 'edit', 'participants', 'highscores', 'delete'],
+      ['Challenge 2', 'participants', 'highscores', 'reject', 'start_without_challenge'],
+      ['Challenge 4', 'delete', 'accept'],
     ]);
   });
 
@@ -132,10 +132,10 @@ describe('the list of challenges', () => {
 it('saves a challenge with the times that show, and none that ends before it starts', async () => {
   const { actions, game, tell } = open(GamificationChallengesContainerComponent);
   game.gameData.set({ maxPointsForGame: 150 } as GamificationGameData);
-  const day = (hour: number) => new Date(2027, 2, 5, hour).getTime();
+  const day = (hour: number, seconds = 0) => new Date(2027, 2, 5, hour, 0, seconds).getTime();
   const { challenge: challengeModel } = challenge(1);
   tell('CHALLENGES_SHOW_CREATE_CHALLENGE', {
-    challengeModel: { ...challengeModel, startDate: day(9), endDate: day(11) },
+    challengeModel: { ...challengeModel, startDate: day(9), endDate: day(11, 59) },
   });
   const time = await vi.waitFor(() => {
     const end = document.querySelectorAll<HTMLInputElement>('[type=time]')[1];
@@ -151,7 +151,7 @@ it('saves a challenge with the times that show, and none that ends before it sta
     expect(actions).toHaveLength(1);
   });
   expect(actions[0]!.args).toMatchObject({
-    challengeModel: { id: 10, startDate: day(9), endDate: day(12) + 45 * 60_000 },
+    challengeModel: { id: 10, startDate: day(9), endDate: day(12, 59) + 45 * 60_000 },
   });
 });
 
@@ -165,8 +165,11 @@ it('finds colleagues who do not take part yet, and invites them', async () => {
   const query = await field('search_by');
   enter(query, 'any');
   query.form!.requestSubmit();
-  (await button('add Cleo')).click();
+  (await button('add Bo')).click();
+  // Who was taken by mistake can be taken again.
+  (await button('remove Bo')).click();
   await button('add Bo');
+  (await button('add Cleo')).click();
   (await button('done')).click();
   (await button('no_dont_send')).click();
   await vi.waitFor(() => expect(actions).toHaveLength(1));

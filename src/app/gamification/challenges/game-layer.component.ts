@@ -1,4 +1,5 @@
 import { Component, ElementRef, inject, input, signal } from '@angular/core';
+import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import type { GameMove } from '@app/core/events/game-events';
 import { StageMoves, takeFocus } from '@app/gamification/engine';
 
@@ -10,7 +11,10 @@ import { StageMoves, takeFocus } from '@app/gamification/engine';
   selector: 'vl-game-layer',
   providers: [StageMoves],
   template: `
-    <header id="vl-gamification-challenges-toolbar-container">
+    <header
+      id="vl-gamification-challenges-toolbar-container"
+      [style.padding-right.px]="hasNavigationBar() ? 45 : 0"
+    >
       <h2>{{ heading() }}</h2>
       <ng-content select="[layerButtons]" />
     </header>
@@ -60,16 +64,25 @@ import { StageMoves, takeFocus } from '@app/gamification/engine';
       overscroll-behavior: contain;
     }
   `,
-  host: { '[attr.aria-hidden]': '!isShown()', '[attr.inert]': "isShown() ? null : ''" },
+  host: {
+    '[attr.aria-hidden]': '!isShown()',
+    '[attr.inert]': "isShown() ? null : ''",
+    '(focusin)': 'makeRoomForNavigationBar($event)',
+    '(focusout)': 'hideNavigationBar()',
+  },
 })
 export class GameLayerComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly moves = inject(StageMoves);
+  private readonly bridge = inject(PhoneBridge);
 
   readonly heading = input.required<string | null>();
 
   private readonly isThere = signal(false);
   readonly isShown = this.isThere.asReadonly();
+
+  /** Android's own bar comes with the keyboard, above the right end of the screen. */
+  protected readonly hasNavigationBar = signal(false);
 
   show(move: GameMove): void {
     this.isThere.set(true);
@@ -88,5 +101,19 @@ export class GameLayerComponent {
       ease: 'back-out',
       onComplete: () => this.isThere.set(false),
     });
+  }
+
+  protected makeRoomForNavigationBar({ target }: Event): void {
+    const takesText = target instanceof HTMLInputElement && /^(text|search)$/.test(target.type);
+    if (takesText) this.hasNavigationBar.set(!!this.bridge.plugins.navigationBar);
+  }
+
+  protected hideNavigationBar(): void {
+    if (!this.hasNavigationBar()) return;
+    // The keyboard has to go first.
+    setTimeout(() => {
+      this.bridge.plugins.navigationBar?.hide();
+      this.hasNavigationBar.set(false);
+    }, 100);
   }
 }
