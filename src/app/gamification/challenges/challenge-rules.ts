@@ -4,9 +4,6 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-export const isOwner = ({ userid, challenge }: ChallengeUserMapping): boolean =>
-  userid === challenge.ownerId;
-
 /** Only in its time, and while there are points to win. */
 export const canPlay = ({ score, challenge }: ChallengeUserMapping): boolean =>
   challenge.launchDateAttempt === 'DURING' && score < challenge.maxPoints;

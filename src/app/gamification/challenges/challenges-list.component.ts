@@ -10,9 +10,13 @@ import {
 import { listenToEvents } from '@app/core/events/events.service';
 import type { ChallengeUserMapping } from '@app/core/events/game-events';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { GamificationDispatchService, GamificationService } from '@app/gamification/engine';
+import {
+  GamificationDispatchService,
+  GamificationService,
+  isOwner,
+} from '@app/gamification/engine';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
-import { canPlay, isOwner, timeLeft } from './challenge-rules';
+import { canPlay, timeLeft } from './challenge-rules';
 import { GameLayerComponent } from './game-layer.component';
 import { GameMessages } from './game-messages.service';
 

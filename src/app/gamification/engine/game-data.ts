@@ -111,3 +111,7 @@ export interface GamificationAggregatedAnswer {
   /** The id of the player's part in the challenge that is played. */
   challengeid?: number;
 }
+
+/** Whether this is the part of the challenge's owner. */
+export const isOwner = ({ userid, challenge }: ChallengeUserMapping): boolean =>
+  userid === challenge.ownerId;

@@ -4,11 +4,12 @@ import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/even
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
-import type {
-  GamificationAggregatedAnswer,
-  GamificationGameData,
-  GamificationHiscoreData,
-  GamificationLevel,
+import {
+  type GamificationAggregatedAnswer,
+  type GamificationGameData,
+  type GamificationHiscoreData,
+  type GamificationLevel,
+  isOwner,
 } from './game-data';
 import { GamificationDataService } from './gamification-data.service';
 import { isFinal, Outbox } from './outbox';
@@ -278,7 +279,7 @@ export class GamificationService {
     const all = await this.keepChallenges((session) =>
       this.data.postSaveChallenge(challenge, session),
     );
-    return all.filter(isOwned).toSorted((one, other) => other.id - one.id)[0]?.challenge;
+    return all.filter(isOwner).toSorted((one, other) => other.id - one.id)[0]?.challenge;
   }
 
   async deleteOwnedChallengeWithId(id: number): Promise<void> {
@@ -317,6 +318,3 @@ export class GamificationService {
 }
 
 const hasLives = (level?: GamificationLevel): boolean => !!level && level.lives > 0;
-
-const isOwned = ({ userid, challenge }: ChallengeUserMapping): boolean =>
-  userid === challenge.ownerId;

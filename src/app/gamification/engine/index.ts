@@ -1,5 +1,5 @@
 export * from './game-action';
-export type * from './game-data';
+export * from './game-data';
 export { GameStage } from './game-stage';
 export { GamificationAudioService } from './gamification-audio.service';
 export { GamificationDataService } from './gamification-data.service';
