@@ -6,7 +6,7 @@ export type EditorSettings = NonNullable<EditorComponent['init']>;
 export interface EditorOptions {
   /** Names of further tools, such as "startspeechtotext" for dictation. */
   toolbar?: string;
-  /** Adds tools for lists and for moving paragraphs in and out. */
+  /** Offers tools for lists and for moving paragraphs in and out, in place of smileys. */
   lists?: boolean;
   /** The sizes that the tool "fontsize" offers. */
   fontsize_formats?: string;
@@ -19,7 +19,7 @@ const FOLDER = 'js';
 export const EDITOR_SCRIPT = `${FOLDER}/hugerte.min.js`;
 
 const TEXT_TOOLS = 'bold italic underline';
-const LIST_TOOLS = '| bullist numlist outdent indent |';
+const LIST_TOOLS = '| bullist numlist outdent indent';
 
 /** For formatted text without pictures, in a field of the given height in pixels. */
 export function tinySettingsNoImage(
@@ -30,8 +30,8 @@ export function tinySettingsNoImage(
   const textTools = lists ? `${TEXT_TOOLS} ${LIST_TOOLS}` : TEXT_TOOLS;
   return {
     ...commonSettings(height),
-    plugins: lists ? 'emoticons lists' : 'emoticons',
-    toolbar: `${textTools} emoticons ${toolbar}`,
+    plugins: lists ? 'lists' : 'emoticons',
+    toolbar: `${textTools} ${lists ? '' : 'emoticons'} ${toolbar}`,
     mobile: { theme: 'silver', toolbar: `${textTools} ${toolbar}` },
     ...(fontsize_formats && { font_size_formats: fontsize_formats }),
     ...(content_style && { content_style }),
