@@ -28,11 +28,6 @@ export class LearningSpaceV2Service {
     return this.get('facilitator');
   }
 
-  /** The space as one of its learners has it. */
-  getFacilitatorUserSpacebyId$(classid: string, userId: number): Observable<UserLearningSpace> {
-    return this.get(`userspace/${classid}/facilitator/${userId}`);
-  }
-
   private get<T>(path: string): Observable<T> {
     return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(`/learningspace/${path}`));
   }

@@ -12,6 +12,9 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, concatMap, EMPTY, filter, ignoreElements, map, mergeMap, of } from 'rxjs';
 import { FileSharingV2Mk2Service } from '../file-sharing';
+import { isSpaceId } from './learning-space';
+import { LearningSpaceV2FacilitatorOverviewService } from './learning-space-v2-facilitator-overview.service';
+import { LearningSpaceV2FeedEventService } from './learning-space-v2-feed-event.service';
 import { LearningSpaceV2FeedService } from './learning-space-v2-feed.service';
 import { LearningSpaceV2Service } from './learning-space-v2.service';
 import * as actions from './learning-space.actions';
@@ -27,7 +30,9 @@ export class LearningSpaceEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly spaces = inject(LearningSpaceV2Service);
+  private readonly learners = inject(LearningSpaceV2FacilitatorOverviewService);
   private readonly feed = inject(LearningSpaceV2FeedService);
+  private readonly events = inject(LearningSpaceV2FeedEventService);
   private readonly files = inject(FileSharingV2Mk2Service);
   private readonly url = this.store.selectSignal(selectUrl);
   private readonly openSpaceId = this.store.selectSignal(selectors.selectOpenSpaceId);
@@ -43,7 +48,7 @@ export class LearningSpaceEffects {
     onlyLatest: true,
     known: selectors.selectUserSpace,
     request: ({ classid }) =>
-      /^\d+$/.test(classid) ? this.spaces.getSpace$(classid, this.facilitatorView()) : EMPTY,
+      isSpaceId(classid) ? this.spaces.getSpace$(classid, this.facilitatorView()) : EMPTY,
     success: (userSpace) => actions.getUserSpaceSuccess({ userSpace }),
   });
 
@@ -60,7 +65,7 @@ export class LearningSpaceEffects {
   readonly learningSpaceCommentOnFeedEventEffect$ = requestEffect(
     actions.commentOnEvent,
     ({ eventId, text }) =>
-      this.feed
+      this.events
         .commentOnEvent$(eventId, text)
         .pipe(
           map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
@@ -109,7 +114,7 @@ export class LearningSpaceEffects {
       concatMap(({ type, eventId, currentUserId }) => {
         const isLike = type === actions.likeEvent.type;
         const takeBack = isLike ? actions.unlikeEventSuccess : actions.likeEventSuccess;
-        return (isLike ? this.feed.likeEvent$(eventId) : this.feed.unlikeEvent$(eventId)).pipe(
+        return (isLike ? this.events.likeEvent(eventId) : this.events.unlikeEvent(eventId)).pipe(
           ignoreElements(),
           catchError(() => of(takeBack({ eventId, currentUserId }))),
         );
@@ -178,7 +183,8 @@ export class LearningSpaceEffects {
     refreshOn: SPACE,
     about: selectors.selectOpenSpaceId,
     known: ({ userId }) => selectors.selectFacilitatorUserSpace(userId),
-    request: ({ userId }) => this.spaces.getFacilitatorUserSpacebyId$(this.openSpaceId()!, userId),
+    request: ({ userId }) =>
+      this.learners.getFacilitatorUserSpacebyId$(this.openSpaceId()!, userId),
     success: (userSpace, { userId }) =>
       actions.getFacilitatorUserSpaceSuccess({ userId, userSpace }),
   });

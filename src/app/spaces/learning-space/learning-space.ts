@@ -19,6 +19,9 @@ export interface UserLearningSpace {
   users: LearningSpaceMember[];
 }
 
+/** Whether this part of an address can name a space. */
+export const isSpaceId = (text: string): boolean => /^\d+$/.test(text);
+
 export interface LearningSpaceEduStep {
   title: string;
   status: ActivityStatus;
