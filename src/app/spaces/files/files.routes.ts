@@ -1,10 +1,10 @@
 import type { Routes } from '@angular/router';
-import { FileSharingPageComponent } from './page/file-sharing-page.component';
+import { FileSharingV2PageComponent } from './page/file-sharing-v2-page.component';
 
 const routes: Routes = [':categoryid', 'tag/:tagid', ''].map((path) => ({
   path,
   pathMatch: 'full',
-  component: FileSharingPageComponent,
+  component: FileSharingV2PageComponent,
 }));
 
 export default routes;

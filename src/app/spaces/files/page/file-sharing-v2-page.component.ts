@@ -41,10 +41,10 @@ import { TagsContainerComponent } from './tags-container.component';
     PlainTextPipe,
     TagsContainerComponent,
   ],
-  templateUrl: './file-sharing-page.component.html',
-  styleUrl: './file-sharing-page.component.scss',
+  templateUrl: './file-sharing-v2-page.component.html',
+  styleUrl: './file-sharing-v2-page.component.scss',
 })
-export class FileSharingPageComponent {
+export class FileSharingV2PageComponent {
   readonly categoryid = input(ROOT_FOLDER, {
     transform: (id: unknown) => numberAttribute(id, ROOT_FOLDER),
   });
