@@ -34,6 +34,19 @@ export class CourseScreenService {
     }
   }
 
+  /** For an item that is played sideways, whatever the course wants. Gives the end of that. */
+  holdSideways(): () => void {
+    if (!this.device.deviceIsApp()) return () => undefined;
+    const ofCourse = this.runtime.getValueForKey('screenOrientation');
+    const hold = (orientation = 'landscape') => {
+      // The controls stand by it, too.
+      this.runtime.setValueWithKey('screenOrientation', orientation);
+      this.turn(this.wantedOrientation());
+    };
+    hold();
+    return () => hold(ofCourse);
+  }
+
   giveBack(): void {
     this.store.dispatch(resetLaunchedViaFrontendV2());
     this.bridge.plugins.keepAwake?.off();
