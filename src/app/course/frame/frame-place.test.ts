@@ -12,6 +12,23 @@ class PlayerComponent {
 }
 
 describe('FramePlace', () => {
+  function start(controls = 0) {
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: SequencerService, useValue: {} },
+        {
+          provide: CoursePlaybackHelperService,
+          useValue: {
+            getInlinePopupBounds: () => undefined,
+            getPlaybackControllerHeight: () => controls,
+          },
+        },
+      ],
+    });
+    TestBed.inject(RuntimeService).setValueWithKey('menuRealEstateType', 'OCCUPY');
+    return TestBed.createComponent(PlayerComponent);
+  }
+
   it.each([
     ['upright', 'portrait', { width: 390, height: 320 }],
     ['on its side', 'landscape', { width: 330, height: 380 }],
@@ -21,16 +38,16 @@ describe('FramePlace', () => {
     vi.spyOn(device, 'deviceIsAndroid').mockReturnValue(true);
     vi.spyOn(device, 'deviceOrientation').mockReturnValue(way);
     Object.assign(window, { innerWidth: 390, innerHeight: 380 });
-    TestBed.configureTestingModule({
-      providers: [
-        { provide: SequencerService, useValue: {} },
-        {
-          provide: CoursePlaybackHelperService,
-          useValue: { getInlinePopupBounds: () => undefined },
-        },
-      ],
-    });
-    TestBed.inject(RuntimeService).setValueWithKey('menuRealEstateType', 'OCCUPY');
-    expect(TestBed.createComponent(PlayerComponent).componentInstance.place.room()).toEqual(room);
+    expect(start().componentInstance.place.room()).toEqual(room);
+  });
+
+  it("stays within the page's margins on a wide tablet", async () => {
+    vi.spyOn(DeviceDiscoveryService.prototype, 'deviceIsTablet').mockReturnValue(true);
+    vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(15, 0, 1164));
+    Object.assign(window, { innerWidth: 1194, innerHeight: 834 });
+    const { componentInstance: player, nativeElement } = start(70);
+    // It looks anew whenever something moves.
+    (nativeElement as HTMLElement).dispatchEvent(new Event('scroll'));
+    await vi.waitFor(() => expect(player.place.room()).toEqual({ width: 1164, height: 764 }));
   });
 });

@@ -47,11 +47,10 @@ export class FramePlace {
         : { width, height: height - taken };
     }
     const free = height - this.helper.getPlaybackControllerHeight();
-    if (this.isHandheld) return { width, height: free };
     const place = this.place();
     return {
       width: Math.min(width, place.width),
-      height: Math.max(free - place.top, LEAST_HEIGHT),
+      height: this.isHandheld ? free : Math.max(free - place.top, LEAST_HEIGHT),
     };
   });
 
@@ -66,6 +65,8 @@ export class FramePlace {
 
   constructor(readonly regardsFrontEndV2 = true) {
     const host = inject<ElementRef<HTMLElement>>(ElementRef);
+    // Of an element in a line, nobody hears that its size has changed.
+    host.nativeElement.style.display = 'block';
     layoutChanges(host)
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
