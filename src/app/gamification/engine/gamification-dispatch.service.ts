@@ -1,7 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
-import { GamificationActionType, type GameAction, nameOfAction } from './game-action';
+import {
+  type ActionName,
+  type GameAction,
+  GamificationActionType,
+  nameOfAction,
+} from './game-action';
 import type { GameMachine, GameScreen, Transitions } from './game-machine';
 import { GamificationService } from './gamification.service';
 import { GamificationStatsService } from './gamification-stats.service';
@@ -9,15 +14,15 @@ import { challengeTransitions } from './transitions/challenge.transitions';
 import { levelTransitions } from './transitions/level.transitions';
 import { startScreenTransitions } from './transitions/start-screen.transitions';
 
-/** Those that the player makes, and that are logged. */
-const LOGGED = new Set<number>([
-  GamificationActionType.STARTSCREEN_CLICK_START,
-  GamificationActionType.CHALLENGE_CLICK_START,
-  GamificationActionType.LEVEL_CLICK_ENTRY,
-  GamificationActionType.LEVEL_TIME_HAS_RUN_OUT,
-  GamificationActionType.LEVEL_CLICK_CHECK_ANSWER,
-  GamificationActionType.LEVEL_CLICK_NEXT_ELEMENT,
-]);
+/** Those that are logged, and the screen on which they do something: a second press isn't. */
+const LOGGED: { [N in ActionName]?: GameScreen } = {
+  STARTSCREEN_CLICK_START: 'start',
+  CHALLENGE_CLICK_START: 'challenges',
+  LEVEL_CLICK_ENTRY: 'question',
+  LEVEL_TIME_HAS_RUN_OUT: 'question',
+  LEVEL_CLICK_CHECK_ANSWER: 'question',
+  LEVEL_CLICK_NEXT_ELEMENT: 'answer',
+};
 
 /**
  * Drives the quiz game. Screens say what the player does by `dispatchAction`, and change nothing
@@ -84,8 +89,9 @@ export class GamificationDispatchService {
 
   /** All that follows at once has happened when this returns. */
   dispatchAction(action: GameAction): void {
-    if (LOGGED.has(action.type)) this.stats.registerEvent(action);
-    const follow = this.transitions[nameOfAction(action)] as ((args: unknown) => void) | undefined;
+    const name = nameOfAction(action);
+    if (this.screen && this.screen === LOGGED[name]) this.stats.registerEvent(action);
+    const follow = this.transitions[name] as ((args: unknown) => void) | undefined;
     follow?.(action.args);
   }
 

@@ -7,6 +7,7 @@ import { type GameAction, GamificationActionType as Action } from '../game-actio
 import type { GamificationGameData } from '../game-data';
 import { GamificationDispatchService } from '../gamification-dispatch.service';
 import { GamificationService } from '../gamification.service';
+import { GamificationStatsService } from '../gamification-stats.service';
 
 const challenge = {
   id: 9,
@@ -112,6 +113,11 @@ describe('the machine of the quiz game', () => {
       'HISCORESCREEN_SHOW_CONTENTS',
     ]);
     expect(posts().map(({ body }) => (body as unknown[]).length)).toEqual([2]);
+    // What the player did, each once
+    const answered = ['LEVEL_CLICK_ENTRY', 'LEVEL_CLICK_CHECK_ANSWER', 'LEVEL_CLICK_NEXT_ELEMENT'];
+    expect(
+      TestBed.inject(GamificationStatsService).stats.map(({ typeDescriptor }) => typeDescriptor),
+    ).toEqual(['STARTSCREEN_CLICK_START', ...answered, ...answered]);
   });
 
   it('ends a run with its last life, which then counts for nothing', async () => {
