@@ -2,7 +2,7 @@ import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { MatFormField, MatHint, MatInput, MatLabel } from '@angular/material/input';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
-import { listenToEvents } from '@app/core/events/events.service';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
 import { reloadable } from '@app/core/session/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
@@ -44,6 +44,7 @@ export class GamificationChallengeParticipantsComponent {
   private readonly bridge = inject(PhoneBridge);
   private readonly data = inject(GamificationDataService);
   private readonly dispatcher = inject(GamificationDispatchService);
+  private readonly events = inject(EventsService);
   private readonly messages = inject(GameMessages);
   private readonly questions = inject(ConfirmDialogService);
   private readonly texts = inject(Ri18nService);
@@ -84,11 +85,16 @@ export class GamificationChallengeParticipantsComponent {
     if (!answer) return;
     const users = this.tobeadded();
     const ids = users.map(({ userid }) => userid);
-    const all = await this.data.addParticipantsToChallenge(challenge.id!, ids, answer === true);
+    this.events.broadcast('GENERAL_DATA_WILL_LOAD');
+    const all = await this.data
+      .addParticipantsToChallenge(challenge.id!, ids, answer === true)
+      .finally(() => this.events.broadcast('GENERAL_DATA_DID_LOAD'));
     void this.messages.tell('new_participants_saved', { before: String(users.length) });
     if (challenge !== this.challenge()) return;
     this.participants.set(all);
-    this.tobeadded.set([]);
+    // Whoever was added meanwhile waits for another press.
+    this.tobeadded.update((left) => left.filter((one) => !users.includes(one)));
+    if (this.tobeadded().length) return;
     const { CHALLENGES_SAVE_USERS_GO_TO_CHALLENGES: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type });
   });

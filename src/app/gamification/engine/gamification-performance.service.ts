@@ -5,7 +5,8 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 @Service()
 export class GamificationPerformanceService {
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly isWeak = this.device.deviceIsAndroid() && !hasGraphicsCard();
+  private readonly isHandheld = this.device.deviceIsPhone() || this.device.deviceIsTablet();
+  private readonly isWeak = this.isHandheld && this.device.deviceIsAndroid() && !hasGraphicsCard();
 
   /** What an animation may change: on weak devices, nothing grows, shrinks or turns. */
   filterProperties<T extends object>(properties: T): T {
