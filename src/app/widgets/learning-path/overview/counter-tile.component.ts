@@ -44,7 +44,14 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
       background: rgb(0 0 0 / 20%);
       font-size: 16px;
       text-align: left;
+      hyphens: auto;
       overflow-wrap: anywhere;
+
+      @container (width < 720px) {
+        gap: 8px;
+        padding: 8px;
+        font-size: 14px;
+      }
     }
 
     .fa {
