@@ -108,14 +108,13 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
       td + td {
         padding-inline: 2em 0;
         color: var(--mat-sys-on-surface-variant);
-        font-size: 13px;
       }
     }
     button {
       padding: 0;
       border: 0;
       background: none;
-      color: var(--mat-sys-primary);
+      color: var(--highlight);
       font: inherit;
       text-align: start;
       text-decoration: underline;
