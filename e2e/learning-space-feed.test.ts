@@ -56,6 +56,15 @@ test('what an event far down the feed is about comes into view', async ({ page }
   await event.click();
   await expect(page.getByRole('heading', { name: 'Which step' })).toBeInViewport();
 
+  await page.getByRole('button', { name: 'More' }).click();
+  const upload = page.getByRole('button', { name: 'shared the file The day' });
+  const file = page.locator('vl-learningspacev2-files').getByRole('button', { name: 'The day' });
+  await upload.click();
+  await expect(file).toBeInViewport();
+  // It's marked already, but the user has gone down again.
+  await upload.click();
+  await expect(file).toBeInViewport();
+
   await page.setViewportSize({ width: 320, height: 568 });
   await page.getByRole('tab', { name: 'Activity feed' }).press('Enter');
   await event.click();

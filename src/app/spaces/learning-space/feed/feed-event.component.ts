@@ -1,14 +1,25 @@
 import { AsyncPipe, LowerCasePipe, NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  EnvironmentInjector,
+  inject,
+  input,
+} from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { UserIndicatorComponent } from '@app/social/community';
-import { getCommunityThreadById, highlightMessage } from '@app/social/community/community.actions';
+import {
+  getCommunityThreadById,
+  highlightMessage,
+  unhighlightMessage,
+} from '@app/social/community/community.actions';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import type { FeedEvent, FeedEventKind } from '../feed-event';
 import * as actions from '../learning-space.actions';
 import {
@@ -50,6 +61,8 @@ export class FeedEventComponent {
   readonly feedEvent = input.required<FeedEvent>();
 
   private readonly store = inject(Store);
+  /** That of the app: a phone shows another tab in place of the feed. */
+  private readonly injector = inject(EnvironmentInjector);
   private readonly drafts = inject(FeedDrafts);
   private readonly currentUserId = Number(inject(CoreWebServices).getCurrentUserId());
   private readonly openEventId = this.store.selectSignal(
@@ -79,10 +92,10 @@ export class FeedEventComponent {
     if (type === 'COMMUNITY') {
       this.store.dispatch(actions.setLearningSpaceTab({ activeTabType: 'COMMUNITY' }));
       this.store.dispatch(getCommunityThreadById({ threadId: classid }));
-      this.store.dispatch(highlightMessage({ highlightMessageWithId: instanceid }));
+      this.mark(unhighlightMessage(), highlightMessage({ highlightMessageWithId: instanceid }));
     } else {
       this.store.dispatch(actions.setLearningSpaceTab({ activeTabType: 'FILES' }));
-      this.store.dispatch(actions.highlightFile({ highlightFileWithId: classid }));
+      this.mark(actions.unhighlightFile(), actions.highlightFile({ highlightFileWithId: classid }));
     }
   }
 
@@ -110,5 +123,11 @@ export class FeedEventComponent {
   protected onSaveComment(text: string): void {
     const eventId = this.feedEvent().id;
     this.drafts.send(`event ${eventId}`, actions.commentOnEvent({ eventId, text }));
+  }
+
+  /** What is marked already comes into view again only when it's marked anew. */
+  private mark(end: Action, begin: Action): void {
+    this.store.dispatch(end);
+    afterNextRender(() => this.store.dispatch(begin), { injector: this.injector });
   }
 }
