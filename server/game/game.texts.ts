@@ -102,7 +102,6 @@ export const gameTexts: Texts = {
     disabled: ['never', 'aldrig'],
     ends_too_early: ['It has to end after it starts.', 'Den måste sluta efter att den har börjat.'],
     highest_achievable_points: ['all that there are', 'alla som finns'],
-    no_limit: ['no limit', 'ingen gräns'],
     save_and_add_participants: ['Save, and invite colleagues', 'Spara och bjud in kollegor'],
     save_and_edit_participants: ['Save, and see who takes part', 'Spara och se vilka som deltar'],
     your_challenge_was_saved: ['Your challenge is saved.', 'Din utmaning är sparad.'],

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { fakeServer } from '@testing/server';
+import { signIn } from '@testing/signed-in-user';
 import type { GamificationGameData } from './game-data';
 import { GamificationService } from './gamification.service';
 
@@ -107,6 +108,15 @@ describe('GamificationService', () => {
     );
     expect(requests.at(-1)!.url).toContain('/start/');
     expect(game.getCurrentRewardsTotal()).toBe(12);
+  });
+
+  it("keeps what couldn't be sent out of the game of whoever signs in next", async () => {
+    const { game, posts } = await start({}, { '/answer/boolean': 500 });
+    game.postAnswerForQuestion();
+    await vi.waitFor(() => expect(posts()).toHaveLength(1));
+    signIn();
+    expect(await game.loadGame()).toBe(true);
+    expect(posts()).toHaveLength(1);
   });
 
   it('tells of an answer that the server will never take, and goes on without it', async () => {

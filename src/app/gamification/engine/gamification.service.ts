@@ -2,6 +2,7 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
 import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { readCurrentUser } from '@app/core/server/current-user';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import {
@@ -205,7 +206,12 @@ export class GamificationService {
   }
 
   private send(post: () => Promise<void>): void {
-    if (!this.gameData()?.trainingMode) this.answers.add(post);
+    if (this.gameData()?.trainingMode) return;
+    const player = readCurrentUser()?.userdata.id;
+    this.answers.add(async () => {
+      // Somebody else may play by the time that it can be sent.
+      if (readCurrentUser()?.userdata.id === player) await post();
+    });
   }
 
   // What the game waits for. When it fails, the player tries again or leaves the course: then these
