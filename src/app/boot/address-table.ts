@@ -81,7 +81,10 @@ const unknown: Route = {
   path: '**',
   canMatch: [
     (_: Route, segments: UrlSegment[]) => {
-      if (segments.length) void inject(LazySnackBar).open("This can't be opened here.", 'X');
+      // It would soon seem to speak of what the user has opened since.
+      const config = { duration: 5000 };
+      if (segments.length)
+        void inject(LazySnackBar).open("This can't be opened here.", 'X', config);
       return false;
     },
   ],
