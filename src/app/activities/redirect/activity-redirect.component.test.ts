@@ -13,9 +13,10 @@ class AnyScreenComponent {}
 const know = createAction('[Test] Know', props<{ hasFrontEndV2: boolean }>());
 
 /** Follows a link to an activity, as a user whose front end isn't known yet. */
-async function follow(address: string) {
+async function follow(address: string, isFromOutside = false) {
   const screens = [
     'home',
+    'frontinit',
     'v2/:area/:a/:b',
     'v2/:area/:a/:b/:c/:d',
     'news/:a/:b',
@@ -43,7 +44,7 @@ async function follow(address: string) {
       }),
     ],
   });
-  const harness = await RouterTestingHarness.create('/home');
+  const harness = await RouterTestingHarness.create(isFromOutside ? undefined : '/home');
   await harness.navigateByUrl(`/activityredirect/${address}`);
   const router = TestBed.inject(Router);
   router.setUpLocationChangeListener();
@@ -68,4 +69,10 @@ it.each([
   // The browser's own button leads to where the link was, not to the link.
   TestBed.inject(Location).back();
   await vi.waitFor(() => expect(router.url).toBe('/home'));
+});
+
+it('leads whoever came from outside to the front page when nobody has a screen for it', async () => {
+  const router = await follow('QUICKGUIDE/3/4', true);
+  TestBed.inject(Store).dispatch(know({ hasFrontEndV2: true }));
+  await vi.waitFor(() => expect(router.url).toBe('/frontinit'));
 });

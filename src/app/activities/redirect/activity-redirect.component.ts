@@ -34,12 +34,16 @@ export class ActivityRedirectComponent {
         if (!isSentOn) activities.navigateToActivity(type, classid, instanceid, null, extras);
       });
 
-    // Not every activity can be opened. There's nothing to stay for here.
+    // Not every activity can be opened. There's nothing to stay for here, nor to go back to for those
+    // who came from outside.
     const location = inject(Location);
-    inject(Router)
-      .events.pipe(takeUntilDestroyed())
-      .subscribe((event) => {
-        if (event instanceof NavigationError) location.back();
-      });
+    const router = inject(Router);
+    const before = router.lastSuccessfulNavigation()?.finalUrl?.toString();
+    const isFromOutside = !before || before.startsWith('/activityredirect/');
+    router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (!(event instanceof NavigationError)) return;
+      if (isFromOutside) void router.navigateByUrl('/frontinit', { replaceUrl: true });
+      else location.back();
+    });
   }
 }
