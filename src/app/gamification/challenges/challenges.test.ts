@@ -155,6 +155,20 @@ it('saves a challenge with the times that show, and none that ends before it sta
   });
 });
 
+it("keeps its buttons clear of Android's own bar, which comes with the keyboard", async () => {
+  const hide = vi.fn();
+  window.phoneBridge = { navigationBar: { hide } };
+  const { page, tell } = open(GamificationChallengesContainerComponent);
+  tell('CHALLENGES_SHOW_CREATE_CHALLENGE');
+  const title = await field('challenges_title');
+  const bar = page.querySelector<HTMLElement>('#vl-gamification-create-action-container header')!;
+  title.focus();
+  await vi.waitFor(() => expect(bar.style.paddingRight).toBe('45px'));
+  title.blur();
+  await vi.waitFor(() => expect(bar.style.paddingRight).toBe('0px'));
+  expect(hide).toHaveBeenCalledOnce();
+});
+
 it('finds colleagues who do not take part yet, and invites them', async () => {
   const people = ['Ann', 'Bo', 'Cleo'].map((name, userid) => ({ userid, name }));
   const { actions, requests, tell } = open(GamificationChallengeParticipantsComponent, {

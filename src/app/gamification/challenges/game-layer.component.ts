@@ -72,9 +72,9 @@ import { StageMoves, takeFocus } from '@app/gamification/engine';
   },
 })
 export class GameLayerComponent {
+  private readonly bridge = inject(PhoneBridge);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly moves = inject(StageMoves);
-  private readonly bridge = inject(PhoneBridge);
 
   readonly heading = input.required<string | null>();
 
