@@ -26,7 +26,12 @@ async function show(...posts: CommunityPost[]) {
     {
       community: communityReducer,
       frontEndEnv: () => ({ mediaQueryMatches: {} }),
-      i18n: () => ({ 'core::error': 'Error', 'community::undone': 'Sure?', 'core::ok': 'OK' }),
+      i18n: () => ({
+        'core::error': 'Error',
+        'community::undone': 'Sure?',
+        'core::ok': 'OK',
+        'learningspace::add_comment': 'Comment',
+      }),
     },
     CommunityEffects,
   );

@@ -16,7 +16,7 @@ import * as selectors from '../learning-space.selectors';
     <button
       matIconButton
       type="button"
-      aria-label="Filter"
+      [attr.aria-label]="'activities::filter' | i18nkeyv2 | async"
       [class.filtering]="hasFilter()"
       [matMenuTriggerFor]="filters"
     >
