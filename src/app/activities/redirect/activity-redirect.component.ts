@@ -1,7 +1,7 @@
-import { Location } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationError, Router } from '@angular/router';
+import { injectStepBack } from '@app/core/navigation/step-back';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { ActivitiesService, type ActivityType } from '../data';
 import { FrontEndV2RedirectService } from './front-end-v2-redirect.service';
@@ -34,16 +34,12 @@ export class ActivityRedirectComponent {
         if (!isSentOn) activities.navigateToActivity(type, classid, instanceid, null, extras);
       });
 
-    // Not every activity can be opened. There's nothing to stay for here, nor to go back to for those
-    // who came from outside.
-    const location = inject(Location);
-    const router = inject(Router);
-    const before = router.lastSuccessfulNavigation()?.finalUrl?.toString();
-    const isFromOutside = !before || before.startsWith('/activityredirect/');
-    router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (!(event instanceof NavigationError)) return;
-      if (isFromOutside) void router.navigateByUrl('/frontinit', { replaceUrl: true });
-      else location.back();
-    });
+    // Not every activity can be opened. There's nothing to stay for here.
+    const stepBack = injectStepBack();
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        if (event instanceof NavigationError) stepBack();
+      });
   }
 }

@@ -1,9 +1,8 @@
-import { Location } from '@angular/common';
 import { Component, DestroyRef, inject } from '@angular/core';
 import { MatIconButton } from '@angular/material/button';
-import { Router } from '@angular/router';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
+import { injectStepBack } from '@app/core/navigation/step-back';
 import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -32,8 +31,7 @@ import { LicenseManagerService } from './license-manager.service';
 })
 export class LicenseAssignmentsComponent {
   private readonly service = inject(LicenseManagerService);
-  private readonly location = inject(Location);
-  private readonly router = inject(Router);
+  protected readonly goBack = injectStepBack();
 
   private readonly licenseid = inject(Store).selectSignal(selectRouteParam('licenseid'));
   protected readonly assignments = reloadable(
@@ -43,16 +41,8 @@ export class LicenseAssignmentsComponent {
   private readonly ask = licenseQuestions(() => this.assignments.reload());
 
   constructor() {
-    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
-      this.goBack(),
-    );
+    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(this.goBack);
     inject(DestroyRef).onDestroy(release);
-  }
-
-  protected goBack(): void {
-    // A link from outside may have opened this page in a window of its own.
-    if (history.length > 1) this.location.back();
-    else void this.router.navigateByUrl('/frontinit');
   }
 
   protected removeLicense(assignment: LicenseAssignment): void {

@@ -1,10 +1,10 @@
-import { Location } from '@angular/common';
 import { Component, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
 import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
+import { injectStepBack } from '@app/core/navigation/step-back';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -44,8 +44,8 @@ export class ProfileComponent {
   private readonly bottomSheet = inject(MatBottomSheet);
   private readonly dialog = inject(MatDialog);
   private readonly injector = inject(Injector);
-  private readonly location = inject(Location);
   private readonly router = inject(Router);
+  private readonly stepBack = injectStepBack();
 
   constructor() {
     const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
@@ -56,7 +56,7 @@ export class ProfileComponent {
 
   protected goBack(): void {
     if (this.isPhone) this.goToFront();
-    else this.location.back();
+    else this.stepBack();
   }
 
   protected editProfile(): void {
