@@ -29,9 +29,11 @@ for (const [screen, width, height] of [
     await page.getByRole('button', { name: 'Safety', exact: true }).click();
     await expect(page.getByRole('heading', { name: 'Safety' })).toBeVisible();
     await page.getByRole('button', { name: 'Tiles' }).click();
-    const again = page.context().waitForEvent('page');
-    await page.getByRole('link', { name: 'Keys and alarm' }).click();
-    await again;
+    // Right after the first press, another one counts as a double click.
+    await expect(async () => {
+      const again = page.context().waitForEvent('page', { timeout: 2_000 });
+      await Promise.all([again, page.getByRole('link', { name: 'Keys and alarm' }).click()]);
+    }).toPass();
   });
 }
 
