@@ -8,7 +8,7 @@ export type PlayerLayoutState =
 
 /**
  * Every notification of the event bus with its arguments. Names are contracts, also where they are
- * misspelt. `unknown[]` marks a payload that its feature has yet to fix.
+ * misspelt.
  */
 export interface AppEvents extends CourseEvents, GameEvents {
   // Session
@@ -99,7 +99,7 @@ export interface AppEvents extends CourseEvents, GameEvents {
   dashboardShouldShowNotification: [];
 
   // Management widgets
-  TEACHER_REPLIED_WITH_STATUS: unknown[];
+  TEACHER_REPLIED_WITH_STATUS: [];
 }
 
 export type EventName = keyof AppEvents;
