@@ -162,15 +162,16 @@ const feedbackIn = (
 
 function gameRanking(request: FastifyRequest, game: Game): GamificationHiscoreData {
   const player = resultOf(personOf(request), game);
-  const ranked = results.filter((one) => one.game === game && (pointsOf(one) || one === player));
-  return { users: rowsOf(request, game, ranked) };
+  const players = results.filter((one) => one.game === game && (pointsOf(one) || one === player));
+  return { users: rowsOf(request, game, bestFirst(players)) };
 }
 
 function challengeRanking(
   request: FastifyRequest,
   { challenge }: Participation,
 ): GamificationHiscoreData {
-  const ranked = participantsOf(challenge).filter((one) => statusOf(one) === 'ACCEPTED');
+  const players = participantsOf(challenge).filter((one) => statusOf(one) === 'ACCEPTED');
+  const ranked = bestFirst(players);
   return {
     users: rowsOf(request, challenge.game, ranked).map((row, index) => ({
       ...row,
@@ -179,15 +180,17 @@ function challengeRanking(
   };
 }
 
-/** The best first, and of those with as many points the fastest. */
+/** Of those with as many points, the fastest. */
+const bestFirst = <S extends Score>(scores: S[]): S[] =>
+  scores.toSorted(
+    (one, other) => pointsOf(other) - pointsOf(one) || one.milliseconds - other.milliseconds,
+  );
+
 function rowsOf(
   request: FastifyRequest,
   game: Game,
   ranked: (Score & { person: number })[],
 ): GamificationHiscoreData['users'] {
-  ranked.sort(
-    (one, other) => pointsOf(other) - pointsOf(one) || one.milliseconds - other.milliseconds,
-  );
   return ranked.map((score, index) => {
     const {
       id,
