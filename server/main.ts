@@ -13,6 +13,7 @@ import { PASSWORD } from './company/person.ts';
 import { people } from './company/people.ts';
 import { addArea } from './core/area.ts';
 import { core } from './core/core.area.ts';
+import { writeEmptyValues } from './core/empty-answers.ts';
 import { requireSession } from './core/sessions.ts';
 import { courseAreas } from './course/course.areas.ts';
 import { dashboardAreas } from './dashboard/dashboard.areas.ts';
@@ -54,6 +55,7 @@ server.addContentTypeParser<string>(
   (request, body, use) => (body ? parseJson(request, body, use) : use(null)),
 );
 server.addHook('onRequest', requireSession);
+server.addHook('preSerialization', async (_request, _reply, answer) => writeEmptyValues(answer));
 server.setNotFoundHandler((request, reply) =>
   reply.code(404).send({
     localizedMessage: `The demonstration server doesn't know ${request.method} ${request.url}`,

@@ -12,6 +12,7 @@ import { frontEndEnvReducer } from '@app/core/session/front-end-env.reducer';
 import { generalReducer } from '@app/core/session/general.reducer';
 import { NavigateToFrontEffects } from '@app/core/session/navigate-to-front.effects';
 import { persistSlicesMetaReducer } from '@app/core/session/persistence';
+import { combineLastingReducers } from '@app/core/session/lasting-reducers';
 import { resetOnLogoutMetaReducer } from '@app/core/session/reset-on-logout';
 import { RootEffects } from '@app/core/session/root.effects';
 import { I18nEffects } from '@app/core/texts/i18n.effects';
@@ -53,6 +54,7 @@ export const provideAppStore = (): EnvironmentProviders =>
   makeEnvironmentProviders([
     // The persistence stands outermost: it sees the state after the reset and the slice reducers.
     provideStore(reducers, {
+      reducerFactory: combineLastingReducers,
       metaReducers: [persistSlicesMetaReducer(), resetOnLogoutMetaReducer],
     }),
     provideEffects(effects),

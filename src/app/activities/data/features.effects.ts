@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { loadEffect } from '@app/core/session/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import * as actions from './features.actions';
 import { selectStoreFrontWidget, selectStoreFrontWidgetId } from './features.selectors';
 import { FeaturesService } from './features.service';
@@ -19,9 +19,8 @@ export class FeaturesEffects {
     refreshOn: (address) => address === 'v2/activities',
     known: selectStoreFrontWidget,
     // A dashboard without a store front is an answer, too.
-    request: () => this.features.getStoreFrontWidget$().pipe(map((widget) => widget ?? null)),
-    success: (widget) =>
-      actions.getStoreFrontWidgetSuccess({ storeFrontWidget: widget ?? undefined }),
+    request: () => this.features.getStoreFrontWidget$(),
+    success: (storeFrontWidget) => actions.getStoreFrontWidgetSuccess({ storeFrontWidget }),
     followUp: (widget) => (widget ? [actions.getStoreFrontItems()] : []),
   });
 

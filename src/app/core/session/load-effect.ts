@@ -15,6 +15,7 @@ import { Log } from '../events/log';
 import { ofTypeOrRefresh, type RefreshRoute } from '../navigation/of-type-or-refresh';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { selectUrl } from '../navigation/router.selectors';
+import { UnreadableAnswer } from '../server/answers';
 import { refusalOf } from '../server/refusal';
 import { requestFailed } from './loading.actions';
 import { signedOut } from './signed-out';
@@ -34,6 +35,7 @@ export interface Load<C extends ActionCreator, T> {
   refreshOn?: RefreshRoute;
   /** What the slice holds. Nothing, or an empty list, is asked for. */
   known?: Known<T> | ((action: ReturnType<C>) => Known<T>);
+  /** Null is no answer. Where there may be nothing, undefined says so. */
   request: (action: ReturnType<C>) => Observable<T>;
   success: (value: T, action: ReturnType<C>) => Action;
   /** What else an answer of the server leads to. What was known already doesn't. */
@@ -92,7 +94,10 @@ export function loadEffect<C extends ActionCreator, T>({
     if (value != null) return of(success(value, action));
     return defer(() => request(action)).pipe(
       throwIfEmpty(),
-      mergeMap((answer) => [success(answer, action), ...followUp(answer, action)]),
+      mergeMap((answer) => {
+        if (answer === null) throw new UnreadableAnswer(answer);
+        return [success(answer, action), ...followUp(answer, action)];
+      }),
       catchError((error: unknown) => {
         log.warn('Not loaded', action, error);
         return of(failure(error, action));

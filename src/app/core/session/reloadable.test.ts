@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
+import { UnreadableAnswer } from '../server/answers';
 import { reloadable } from './reloadable';
 
 describe('reloadable', () => {
@@ -63,5 +64,12 @@ describe('reloadable', () => {
     TestBed.tick();
     expect(state()).toEqual([undefined, false, undefined]);
     expect(requests).toHaveLength(2);
+  });
+
+  it('fails when the server answers nothing, rather than to wait for ever', async () => {
+    const { requests, state } = start();
+    requests[0]!.next(null as unknown as string);
+    requests[0]!.complete();
+    await reaches(state, [null, false, new UnreadableAnswer(null)]);
   });
 });

@@ -2,6 +2,7 @@ import { computed, inject, type ResourceRef, type Signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { defer, materialize, type ObservableInput, scan, tap } from 'rxjs';
 import { Log } from '../events/log';
+import { UnreadableAnswer } from '../server/answers';
 
 export interface Reloadable<T> {
   /** The last answer that came, or nothing so far. It stays when a later request fails. */
@@ -21,6 +22,10 @@ interface Answer<T> {
   error?: unknown;
   isLoading?: boolean;
 }
+
+/** A screen that got null has nothing to show, and would wait for ever. */
+const failureOf = (answer?: Answer<unknown>): unknown =>
+  answer?.error ?? (answer?.value === null ? new UnreadableAnswer(null) : undefined);
 
 /**
  * What a screen or widget without a slice shows of the server. With a cached request, the answer of
@@ -64,7 +69,7 @@ export function reloadable<T, P = null>(
   return {
     value: computed(() => answer.value()?.value),
     isLoading,
-    error: computed(() => (isLoading() ? undefined : answer.value()?.error)),
+    error: computed(() => (isLoading() ? undefined : failureOf(answer.value()))),
     reload: () => {
       // A resource that is loading for the first time would refuse.
       answer.set({ value: answer.value()?.value });
