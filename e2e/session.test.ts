@@ -52,6 +52,31 @@ test('what was typed outlasts the session, until another user signs in', async (
   await expect(typed).toBeHidden();
 });
 
+test('what one user has typed is never done as another, who signs in in a second tab', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'classic');
+  await openScreen(page, 'profile');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await page.getByLabel('New password', { exact: true }).fill('correct horse');
+  await page.getByLabel('Repeat the new password').fill('correct horse');
+  await context.clearCookies();
+
+  const otherTab = await context.newPage();
+  // The session is the other user's long before that tab's app knows it.
+  await otherTab.goto('/ng/login.html');
+  await otherTab.route('**/core/user/authenticated', () => undefined);
+  await otherTab.locator('#loginusername').fill('manager');
+  await otherTab.locator('#loginpassword').fill('velmora');
+  await otherTab.locator('#loginbutton').click();
+  await otherTab.waitForURL(/ng\/$/);
+
+  await page.getByRole('button', { name: 'Change', exact: true }).click();
+  await expect(page.getByText('manager has signed in in another tab')).toBeVisible();
+  await signIn(otherTab, 'manager');
+});
+
 test('a browser that stores nothing for the site is told apart from a broken app', async ({
   page,
 }) => {

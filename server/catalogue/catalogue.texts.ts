@@ -120,7 +120,6 @@ export const catalogueTexts: Texts = {
     usersApproved: ['Registered', 'Anmälda'],
     usersAwaitingApproval: ['Waiting for approval', 'Väntar på godkännande'],
     usersAddedToWaitingList: ['On the waiting list', 'På väntelistan'],
-    usersNotRegistered: ['Not registered', 'Inte anmälda'],
     goto_course: ['Go to the course', 'Gå till kursen'],
 
     // a booked course

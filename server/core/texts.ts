@@ -21,9 +21,10 @@ export function addTexts(tables: Texts): void {
 export const inLanguage = ([english, swedish]: Wording, language: string): string =>
   language === 'sv' ? swedish : english;
 
+/** A text that the platform doesn't have comes as its key's own name. */
 export function textOf(plugin: string, key: string, language: string): string {
   const wording = texts.get(plugin)?.get(key);
-  return wording ? inLanguage(wording, language) : readableKey(key);
+  return wording ? inLanguage(wording, language) : key;
 }
 
 export const textsOfPlugin = (plugin: string, language: string): { key: string; value: string }[] =>
@@ -31,16 +32,6 @@ export const textsOfPlugin = (plugin: string, language: string): { key: string; 
     key,
     value: inLanguage(wording, language),
   }));
-
-/** "acceptAndCloseCookiePolicy" -> "Accept and close cookie policy" */
-function readableKey(key: string): string {
-  const words = key
-    .replace(/([a-z0-9])([A-Z])/g, '$1 $2')
-    .replace(/[._-]+/g, ' ')
-    .trim()
-    .toLowerCase();
-  return words.charAt(0).toUpperCase() + words.slice(1);
-}
 
 /** The signed-in person's language, else the browser's, else English. */
 export function languageOf(request: FastifyRequest): string {

@@ -16,7 +16,6 @@ export const statisticsWidget: Area = {
       cockpit_apply: ['Apply', 'Använd'],
       export: ['As a spreadsheet', 'Som kalkylblad'],
       filter: ['Filter', 'Filtrera'],
-      showChart: ['Show the chart', 'Visa diagrammet'],
       showGroups: ['Show groups', 'Visa grupper'],
       showSubManagers: ['Show managers below', 'Visa chefer under'],
       title: ['Title', 'Titel'],

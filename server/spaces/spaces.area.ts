@@ -6,8 +6,6 @@ export const spaces: Area = {
   texts: {
     filesharing: {
       all_tags: ['Everything', 'Allt'],
-      grid: ['Tiles', 'Rutor'],
-      list: ['List', 'Lista'],
       nothing_here: ['There is nothing here yet.', 'Här finns inget ännu.'],
       open: ['Open', 'Öppna'],
       download: ['Download', 'Ladda ner'],

@@ -22,7 +22,9 @@ import {
   credentialsInterceptor,
   serverUnreachableInterceptor,
   sessionInterceptor,
+  timeLimitInterceptor,
   uploadInterceptor,
+  userInterceptor,
   webPageInterceptor,
 } from './interceptors';
 import { hideNamelessButtons } from './hide-nameless-buttons';
@@ -37,7 +39,9 @@ export const applicationConfig = (): ApplicationConfig => ({
       withInterceptors([
         serverUnreachableInterceptor,
         sessionInterceptor,
+        userInterceptor,
         webPageInterceptor,
+        timeLimitInterceptor,
         credentialsInterceptor,
         uploadInterceptor,
       ]),

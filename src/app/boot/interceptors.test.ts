@@ -6,6 +6,8 @@ import { useConfiguration } from '@testing/configuration';
 import {
   credentialsInterceptor,
   serverUnreachableInterceptor,
+  sessionInterceptor,
+  timeLimitInterceptor,
   webPageInterceptor,
 } from './interceptors';
 
@@ -67,5 +69,40 @@ describe('every request', () => {
     TestBed.inject(HttpTestingController).expectOne(example.path).flush(example.body);
     expect(taken).toHaveBeenCalledTimes(example.isTaken ? 1 : 0);
     expect(failed).toHaveBeenCalledTimes(example.isTaken ? 0 : 1);
+  });
+
+  it.each([
+    { path: '/core/user/setactive', responseType: 'text', body: 'OK', isAsked: false },
+    { path: '/core/user/setactive', responseType: 'text', body: '<!doctype html>', isAsked: true },
+    { path: '/public/core/skin', responseType: 'text', body: '<!doctype html>', isAsked: false },
+  ] as const)('takes a sign-in page for the end of the session: $path $body', (example) => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([sessionInterceptor, webPageInterceptor])),
+        provideHttpClientTesting(),
+      ],
+    });
+    const asked = vi.fn();
+    TestBed.inject(EventsService).on('requestNeedsSession', asked);
+    TestBed.inject(HttpClient)
+      .get(example.path, { responseType: example.responseType })
+      .subscribe({ error: () => undefined });
+    TestBed.inject(HttpTestingController).expectOne(example.path).flush(example.body);
+    expect(asked).toHaveBeenCalledTimes(example.isAsked ? 1 : 0);
+  });
+
+  it.each([
+    { what: 'a question', body: 'a=1', limit: 60_000 },
+    { what: 'an upload', body: new FormData(), limit: undefined },
+  ])('waits for the answer to $what no longer than it may take', ({ body, limit }) => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([timeLimitInterceptor])),
+        provideHttpClientTesting(),
+      ],
+    });
+    TestBed.inject(HttpClient).post('/any', body).subscribe();
+    const { request } = TestBed.inject(HttpTestingController).expectOne('/any');
+    expect(request.timeout).toBe(limit);
   });
 });

@@ -8,7 +8,8 @@ import { inject } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { appConfig } from '@app/core/server/app-config';
 import { isWebPage } from '@app/core/server/web-page';
-import { tap } from 'rxjs';
+import { SessionUser } from '@app/core/session/session-user.service';
+import { defer, switchMap, tap } from 'rxjs';
 
 /** Requests whose senders tell the user themselves when the server is silent. */
 const HANDLED_BY_SENDER = ['core/user/login', 'core/user/locked'];
@@ -47,18 +48,45 @@ export const webPageInterceptor: HttpInterceptorFn = (request, next) =>
     }),
   );
 
-/** Lets the rest of the app know when the server asks for a sign-in. */
+/** What works without a session, or makes one. */
+const isPartOfSignIn = (url: string): boolean =>
+  /\/public\/|core\/user\/log(in|out)$|index\.jsp$/.test(url);
+
+/**
+ * Lets the rest of the app know when the server asks for a sign-in: by its refusal, or by the sign-in
+ * page itself.
+ */
 export const sessionInterceptor: HttpInterceptorFn = (request, next) => {
   const events = inject(EventsService);
-  const isPartOfSignIn = /\/public\/|core\/user\/log(in|out)$|index\.jsp$/.test(request.url);
   return next(request).pipe(
     tap({
       error: (error: unknown) => {
-        if (isPartOfSignIn || !(error instanceof HttpErrorResponse) || error.status !== 401) return;
-        events.broadcast('requestNeedsSession');
+        if (isPartOfSignIn(request.url) || !(error instanceof HttpErrorResponse)) return;
+        const isWebPageInPlace = error.status === 200 && isWebPage(error.error);
+        if (error.status === 401 || isWebPageInPlace) events.broadcast('requestNeedsSession');
       },
     }),
   );
+};
+
+/** Nothing goes out under the name of somebody who has signed in in another tab meanwhile. */
+export const userInterceptor: HttpInterceptorFn = (request, next) => {
+  if (isPartOfSignIn(request.url)) return next(request);
+  const user = inject(SessionUser);
+  return user.isKnown()
+    ? next(request)
+    : defer(() => user.confirm()).pipe(switchMap(() => next(request)));
+};
+
+/** In milliseconds. After that, a silent server is like none. */
+const LONGEST_ANSWER = 60_000;
+
+/** Nobody waits for ever, but uploads and downloads take as long as they need. */
+export const timeLimitInterceptor: HttpInterceptorFn = (request, next) => {
+  const { body, responseType, timeout = LONGEST_ANSWER } = request;
+  const isUpload = request.reportProgress || body instanceof FormData || body instanceof Blob;
+  const isDownload = responseType === 'blob' || responseType === 'arraybuffer';
+  return next(isUpload || isDownload ? request : request.clone({ timeout }));
 };
 
 /** Every request carries the signed-in user's cookies. */

@@ -1,6 +1,7 @@
 import {
   Component,
   computed,
+  DestroyRef,
   inject,
   injectAsync,
   type OnDestroy,
@@ -15,6 +16,7 @@ import { AppUpdateRedeemAndDownloadModalComponent } from '@app/core/lifecycle/ap
 import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
 import { CookiePolicyService } from '@app/core/lifecycle/cookie-policy.service';
 import { readCurrentUser } from '@app/core/server/current-user';
+import { markSignInBegin } from '@app/core/server/last-sign-in';
 import { BootstrapRouteService, isSignInScreen } from '@app/core/session/bootstrap-route.service';
 import { BootstrapService } from '@app/core/session/bootstrap.service';
 import { setFrontendVersion } from '@app/core/session/front-end-env.actions';
@@ -55,6 +57,7 @@ const PATIENCE = 5000;
   host: { '[class.starting]': 'isStarting()' },
 })
 export class RootComponent implements OnInit, OnDestroy {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly loginService = inject(LoginService);
   private readonly router = inject(Router);
@@ -112,6 +115,7 @@ export class RootComponent implements OnInit, OnDestroy {
   }
 
   ngOnInit(): void {
+    this.guardSession();
     this.bootstrap.hideSplashScreen();
     // A notification that started the app is heard before the sign-in decides where it leads.
     void this.notifications.initializePushNotifications().then(() => this.handleAuthentication());
@@ -125,6 +129,14 @@ export class RootComponent implements OnInit, OnDestroy {
 
   ngOnDestroy(): void {
     this.notifications.destroy();
+  }
+
+  /** A session may begin with this start, or as soon as the sign-in page is left: other tabs beware. */
+  private guardSession(): void {
+    markSignInBegin();
+    const leave = () => isSignInScreen(this.router.url) && markSignInBegin();
+    window.addEventListener('pagehide', leave);
+    this.destroyRef.onDestroy(() => window.removeEventListener('pagehide', leave));
   }
 
   /** Most who aren't known here have to sign in: what that takes needn't wait for the server's word. */

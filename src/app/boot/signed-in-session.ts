@@ -4,6 +4,8 @@ import { CheckPasswordService } from '@app/core/lifecycle/check-password.service
 import { ImpersonationService } from '@app/core/lifecycle/impersonation.service';
 import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { readCurrentUser } from '@app/core/server/current-user';
+import { markSignInEnd } from '@app/core/server/last-sign-in';
 import { forgetSignedOutUser, lastSignOut } from '@app/core/server/last-sign-out';
 import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
 import { BootstrapService } from '@app/core/session/bootstrap.service';
@@ -11,11 +13,16 @@ import * as env from '@app/core/session/front-end-env.actions';
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { LegacySkinService } from '@app/core/session/legacy-skin.service';
 import { NotificationService } from '@app/core/session/notification.service';
+import { SessionUser } from '@app/core/session/session-user.service';
 import { LangService } from '@app/core/texts/lang.service';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
+import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom, from, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { FeatureStoreLoader } from './feature-store-loader';
+
+/** Says after a reload that another user has taken the place of the one before. */
+const TAKEN_OVER = 'takenOver';
 
 declare global {
   interface Window {
@@ -38,16 +45,16 @@ export class SignedInSession {
   private readonly lang = inject(LangService);
   private readonly legacySkin = inject(LegacySkinService);
   private readonly notifications = inject(NotificationService);
+  private readonly snackBar = inject(LazySnackBar);
   private readonly statusBar = inject(StatusBarService);
   private readonly store = inject(Store);
   private readonly texts = inject(Ri18nService);
+  private readonly user = inject(SessionUser);
   private readonly topDesk = injectAsync(() =>
     import('@app/core/lifecycle/top-desk.service').then((file) => file.TopDeskService),
   );
 
   private readonly ended = new Subject<void>();
-  /** For whom the app shows what it shows. */
-  private userId?: number | 'PUBLIC';
   private signOutBefore: string | null = null;
 
   constructor() {
@@ -59,7 +66,8 @@ export class SignedInSession {
 
   /** Resolves when the first screen stands there in the user's look, or the user has gone. */
   start(): Promise<unknown> {
-    this.userId = this.coreWebServices.getCurrentUserId();
+    markSignInEnd();
+    this.user.take();
     this.signOutBefore = lastSignOut();
     this.store.dispatch(env.setAuthenticated({ authenticated: true }));
     this.store.dispatch(env.impersonate());
@@ -78,6 +86,7 @@ export class SignedInSession {
     );
     window.pdfWorkerSrc = `${this.coreWebServices.ngContext}/core-ng/js/pdf.worker.js`;
     this.store.dispatch(env.setDegradationLevel());
+    void firstScreen.then(() => this.tellOther());
     return Promise.all([firstScreen, featureStore]);
   }
 
@@ -93,7 +102,7 @@ export class SignedInSession {
   private openFirstScreen(): Promise<unknown> {
     const firstScreen = from(this.impersonation.handleImpersonation().catch(() => undefined)).pipe(
       switchMap(() => {
-        this.userId = this.coreWebServices.getCurrentUserId();
+        this.user.take();
         // It comes side by side with the answer about the front end.
         void this.legacySkin.handleLegacySkin();
         this.store.dispatch(env.hasOptInRole());
@@ -118,13 +127,33 @@ export class SignedInSession {
    * When the session has merely run out, it stays: the same user may sign in again and go on.
    */
   private checkUser(): void {
-    if (this.userId === undefined) return;
-    const userId = this.coreWebServices.getCurrentUserId();
+    if (this.user.id === undefined) return;
+    const user = readCurrentUser()?.userdata;
     const hasSignedOut = this.signOutBefore !== lastSignOut();
-    if (userId === 'PUBLIC') {
+    if (!user) {
       if (hasSignedOut) this.events.broadcast('logoutWasSuccessful');
-    } else if (hasSignedOut || userId !== this.userId) {
+    } else if (this.user.hasChanged() && !user.impersonate) {
+      this.leaveToOther();
+    } else if (hasSignedOut || this.user.hasChanged()) {
       this.document.location.reload();
     }
+  }
+
+  /** The screen may not be for the other user, who would wonder at it in any case. */
+  private leaveToOther(): void {
+    sessionStorage.setItem(TAKEN_OVER, 'true');
+    history.replaceState(null, '', `${location.pathname}${location.search}`);
+    this.document.location.reload();
+  }
+
+  private tellOther(): void {
+    if (!sessionStorage.getItem(TAKEN_OVER)) return;
+    sessionStorage.removeItem(TAKEN_OVER);
+    const { username } = this.coreWebServices.getCurrentUserData();
+    void this.snackBar.open(
+      `${username} has signed in in another tab, so this one has closed what was open here.`,
+      'X',
+      { panelClass: 'update' },
+    );
   }
 }

@@ -15,11 +15,15 @@ import {
   type SignedInUser,
 } from '../server/current-user';
 import { formHeaders } from '../server/form-post';
+import { markSignInBegin } from '../server/last-sign-in';
 import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
 /** How long a sign-in waits for the server. */
 const SIGN_IN_TIMEOUT = 3000;
+
+/** How long somebody waits who opens the app or wants to go: either works without an answer, too. */
+const SESSION_TIMEOUT = 15_000;
 
 /** Whether the phone app remembers sign-ins on this device; absent means yes. */
 const REMEMBER_KEY = 'loginTokenIsKept';
@@ -51,6 +55,7 @@ export class LoginService {
           observe: 'response',
           // After a sign-out, the browser's back button would bring the answer from before it.
           cache: 'no-store',
+          timeout: SESSION_TIMEOUT,
         }),
       );
       if (status !== 200 || !body) return;
@@ -73,6 +78,7 @@ export class LoginService {
 
   /** True when signed in, false when the server refused, nothing when it didn't answer in time. */
   async login(username: string, password: string, remember: boolean): Promise<boolean | undefined> {
+    markSignInBegin();
     try {
       const user = await this.inTime(
         this.http.post<SignedInUser | null>(
@@ -189,7 +195,9 @@ export class LoginService {
   async logout(): Promise<boolean> {
     try {
       const answer = await firstValueFrom(
-        this.http.get<{ action?: string } | null>(this.url('/core/user/logout')),
+        this.http.get<{ action?: string } | null>(this.url('/core/user/logout'), {
+          timeout: SESSION_TIMEOUT,
+        }),
       );
       if (answer?.action) this.runtime.setValueWithKey('logoutredirect', answer.action);
       else this.runtime.deleteWithKey('logoutredirect');

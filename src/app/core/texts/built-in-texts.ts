@@ -1,9 +1,35 @@
+import { splitTextKey } from './text-key';
+
 /**
- * The texts that tell of failures, by their keys. A server that fails couldn't deliver them, so they
- * hold until its own wording has come.
+ * Texts of the app's own, by their keys: those that tell of failures, since a server that fails couldn't
+ * deliver them, and those that not every platform has. They hold until the server's wording has come.
  */
 export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
+  'activities::diploma': 'Diploma',
+  'activities::showChart': 'Show the chart',
+  'assistiveteaching::hour': 'Hour',
+  'assistiveteaching::minute': 'Minute',
   'core::error': 'Something went wrong. Please try again.',
+  'core::less': 'Less',
+  'core::may_have_worked':
+    'There was no answer. It may have worked all the same: please look before you try again.',
+  'core::selectAll': 'Select all',
+  'core::selectNone': 'Select none',
   'core::try_again': 'Try again',
+  'core::undo': 'Undo',
+  'filesharing::grid': 'Tiles',
+  'filesharing::list': 'List',
+  'gamification::edit': 'Change',
+  'gamification::ends_too_early': 'It has to end after it starts.',
   'zoruzazozirudav::usersNotRegistered': 'Not registered',
 };
+
+/**
+ * The server's text, or the app's own where the server has none. It then answers with the key's name,
+ * which may also be the right text ("points"): only where the app knows better does it give way.
+ */
+export function textOrBuiltIn(textKey: string, text: string | null | undefined): string {
+  const builtIn = BUILT_IN_TEXTS[textKey];
+  const isMissing = !text || text === splitTextKey(textKey)[1];
+  return (isMissing ? builtIn : undefined) ?? text ?? '';
+}

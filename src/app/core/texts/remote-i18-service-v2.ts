@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
+import { textOrBuiltIn } from './built-in-texts';
 import { splitTextKey } from './text-key';
 
 /** Fetches the texts that front end 2 keeps in the store. */
@@ -15,6 +16,6 @@ export class RemoteI18ServiceV2 {
     const url = `/public/core/localization/${plugin}/${key}?language=${language}`;
     return this.http
       .get<ServerPropertyAnswer>(this.coreWebServices.urlWithWebservicePrefix(url))
-      .pipe(map(({ value }) => value ?? ''));
+      .pipe(map((answer) => textOrBuiltIn(textKey, answer?.value)));
   }
 }

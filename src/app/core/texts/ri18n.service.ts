@@ -1,10 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, isDevMode, Service, signal, untracked, type WritableSignal } from '@angular/core';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import { Log } from '../events/log';
+import { listOf } from '../server/answers';
 import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
-import { BUILT_IN_TEXTS } from './built-in-texts';
+import { BUILT_IN_TEXTS, textOrBuiltIn } from './built-in-texts';
 import { splitTextKey } from './text-key';
 
 /**
@@ -43,9 +44,10 @@ export class Ri18nService {
     this.http
       .get<ServerPropertyAnswer>(isDevMode() ? withParameter(url, `t=${Date.now()}`) : url)
       .subscribe({
-        next: ({ value }) => {
+        next: (answer) => {
+          const text = textOrBuiltIn(`${plugin}::${key}`, answer?.value);
           // A text of before a change of language or user must not come back.
-          if (value && untracked(this.texts) === texts) this.textFor(plugin, key).set(value);
+          if (text && untracked(this.texts) === texts) this.textFor(plugin, key).set(text);
         },
         error: (error: unknown) => this.log.error('error', error),
       });
@@ -62,7 +64,9 @@ export class Ri18nService {
       .subscribe({
         next: (entries) => {
           if (untracked(this.texts) !== texts) return;
-          for (const { key, value } of entries) this.textFor(plugin, key).set(value);
+          for (const { key, value } of listOf(entries)) {
+            this.textFor(plugin, key).set(textOrBuiltIn(`${plugin}::${key}`, value));
+          }
         },
         error: (error: unknown) => this.log.error('error', error),
       });
@@ -75,8 +79,8 @@ export class Ri18nService {
       language === null
         ? this.getLocalizedUri(plugin, key)
         : this.uriInLanguage(plugin, key, language);
-    const { value } = await firstValueFrom(this.http.get<ServerPropertyAnswer>(this.url(uri)));
-    return value ?? '';
+    const answer = await firstValueFrom(this.http.get<ServerPropertyAnswer>(this.url(uri)));
+    return textOrBuiltIn(textKey, answer?.value);
   }
 
   /** The text of the last visit first, when there is one, and then the fresh one. */
@@ -85,7 +89,9 @@ export class Ri18nService {
     language = '',
   ): Observable<ServerPropertyAnswer> {
     const [plugin, key] = splitTextKey(textKey);
-    return this.coreWebServices.cachedHttpGet(this.url(this.uriInLanguage(plugin, key, language)));
+    return this.coreWebServices
+      .cachedHttpGet<ServerPropertyAnswer>(this.url(this.uriInLanguage(plugin, key, language)))
+      .pipe(map((answer) => ({ value: textOrBuiltIn(textKey, answer?.value) })));
   }
 
   getUserLanguage(): string | null {
