@@ -24,3 +24,11 @@ function parse(body: string): unknown {
     return isWebPage(body) ? undefined : body;
   }
 }
+
+/** A gateway that got no answer itself. */
+const LOST_BEHIND_GATEWAY = [502, 504];
+
+/** Whether the server may have done what it was asked for: it has refused nothing, only its answer is lost. */
+export const isAnswerLost = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse &&
+  (error.status === 0 || LOST_BEHIND_GATEWAY.includes(error.status));

@@ -1,36 +1,54 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { catchError, exhaustMap, type Observable, of, takeUntil, tap } from 'rxjs';
-import { refusalOf } from '../server/refusal';
+import { catchError, exhaustMap, type Observable, takeUntil, tap } from 'rxjs';
+import { isAnswerLost, refusalOf } from '../server/refusal';
 import { FailureNotice } from '../view/failure-notice.service';
 import { requestFailed } from './loading.actions';
 import { signedOut } from './signed-out';
 
+interface CommandOptions<C extends ActionCreator> {
+  /** What a second press does while the first one runs. Left out: nothing. */
+  flatten?: typeof exhaustMap;
+  /**
+   * For what would be there twice after two tries, such as a message: loads anew what the request
+   * changes. When only the answer was lost, the user sees by it whether it has worked.
+   */
+  reload?: (action: ReturnType<C>) => Action[];
+}
+
 /**
- * Has the server do something that the user wants, and tells a refusal. A second press while it runs
- * does nothing, unless `flatten` is another operator: `mergeMap` for requests that don't concern each
- * other, `concatMap` where the last press counts.
+ * Has the server do something that the user wants, and tells a refusal. As `flatten`, `mergeMap` is for
+ * requests that don't concern each other, `concatMap` where the last press counts.
  */
 export function requestEffect<C extends ActionCreator>(
   on: C,
   request: (action: ReturnType<C>) => Observable<Action>,
-  flatten: typeof exhaustMap = exhaustMap,
+  { flatten = exhaustMap, reload }: CommandOptions<C> = {},
 ): Observable<Action> & CreateEffectMetadata {
   const actions$ = inject(Actions);
   const failureNotice = inject(FailureNotice);
+
+  const fail = (action: ReturnType<C>, error: unknown): Action[] => {
+    const failure = requestFailed({ load: action as Action, reason: refusalOf(error) });
+    if (reload && isAnswerLost(error)) {
+      void failureNotice.tellThatItMayHaveWorked();
+      return [...reload(action), failure];
+    }
+    void failureNotice.tell(error);
+    return [failure];
+  };
+
   return createEffect(() =>
     actions$.pipe(
       ofType(on),
-      flatten((action) =>
-        request(action).pipe(
-          catchError((error: unknown) => {
-            void failureNotice.tell(error);
-            return of(requestFailed({ load: action as Action, reason: refusalOf(error) }));
-          }),
+      flatten((action) => {
+        failureNotice.withdraw();
+        return request(action).pipe(
+          catchError((error: unknown) => fail(action, error)),
           takeUntil(signedOut(actions$)),
-        ),
-      ),
+        );
+      }),
     ),
   );
 }

@@ -25,7 +25,10 @@ interface Known<T> {
   projector: (...slices: never[]) => NoInfer<T> | null | undefined;
 }
 
-export interface Load<C extends ActionCreator, T> {
+/** Null is no answer. Where there may be nothing, undefined says so. */
+type Answer = NonNullable<unknown> | undefined;
+
+export interface Load<C extends ActionCreator, T extends Answer> {
   /** Asks for the data. With `forceUpdate: true` it asks the server, whatever is known. */
   on: C;
   /**
@@ -35,7 +38,6 @@ export interface Load<C extends ActionCreator, T> {
   refreshOn?: RefreshRoute;
   /** What the slice holds. Nothing, or an empty list, is asked for. */
   known?: Known<T> | ((action: ReturnType<C>) => Known<T>);
-  /** Null is no answer. Where there may be nothing, undefined says so. */
   request: (action: ReturnType<C>) => Observable<T>;
   success: (value: T, action: ReturnType<C>) => Action;
   /** What else an answer of the server leads to. What was known already doesn't. */
@@ -65,7 +67,7 @@ export interface Load<C extends ActionCreator, T> {
  *
  * What depends on the state besides, such as on the route, reads a signal within `request`.
  */
-export function loadEffect<C extends ActionCreator, T>({
+export function loadEffect<C extends ActionCreator, T extends Answer>({
   on,
   refreshOn = () => false,
   known,

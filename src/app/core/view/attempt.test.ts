@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { attempt } from './attempt';
 import { FailureNotice } from './failure-notice.service';
@@ -30,4 +31,23 @@ it('happens once for two presses, says why it failed, and can be tried again', a
   await booking.run(5);
   expect(withdraw).toHaveBeenCalledOnce();
   expect(reload).toHaveBeenCalledOnce();
+});
+
+it.each([
+  { status: 0, isLost: true },
+  { status: 504, isLost: true },
+  { status: 409, isLost: false },
+])('looks whether it has worked when the answer is lost: $status', async ({ status, isLost }) => {
+  const tell = vi.fn();
+  const tellThatItMayHaveWorked = vi.fn();
+  const notice = { tell, tellThatItMayHaveWorked, withdraw: () => undefined };
+  TestBed.configureTestingModule({ providers: [{ provide: FailureNotice, useValue: notice }] });
+  const reload = vi.fn();
+  const order = TestBed.runInInjectionContext(() =>
+    attempt(() => Promise.reject(new HttpErrorResponse({ status })), reload),
+  );
+  await order.run();
+  expect(reload).toHaveBeenCalledTimes(isLost ? 1 : 0);
+  expect(tellThatItMayHaveWorked).toHaveBeenCalledTimes(isLost ? 1 : 0);
+  expect(tell).toHaveBeenCalledTimes(isLost ? 0 : 1);
 });

@@ -1,5 +1,6 @@
 import { inject, type Signal, signal } from '@angular/core';
 import { Log } from '../events/log';
+import { isAnswerLost } from '../server/refusal';
 import { FailureNotice } from './failure-notice.service';
 
 export interface Attempt<A extends unknown[]> {
@@ -14,6 +15,10 @@ export interface Attempt<A extends unknown[]> {
  * is pressed. When it fails, the user hears why and may press again; the steps after it don't happen.
  * What is told of a failure goes when the next attempt begins.
  *
+ * What would be there twice after two attempts, such as an order or a message, has a second function,
+ * which loads anew what the request changes. When only the answer was lost, the user first sees by it
+ * whether it has worked, and hears that it may have.
+ *
  *     protected readonly removal = attempt(async (task: Task) => {
  *       await this.service.remove(task);
  *       this.tasks.reload();
@@ -23,6 +28,7 @@ export interface Attempt<A extends unknown[]> {
  */
 export function attempt<A extends unknown[]>(
   action: (...values: A) => Promise<unknown>,
+  reload?: () => unknown,
 ): Attempt<A> {
   const failureNotice = inject(FailureNotice);
   const log = inject(Log);
@@ -37,7 +43,12 @@ export function attempt<A extends unknown[]>(
         await action(...values);
       } catch (error) {
         log.warn('error', error);
-        void failureNotice.tell(error);
+        if (reload && isAnswerLost(error)) {
+          await Promise.resolve(reload()).catch(() => undefined);
+          void failureNotice.tellThatItMayHaveWorked();
+        } else {
+          void failureNotice.tell(error);
+        }
       } finally {
         isRunning.set(false);
       }

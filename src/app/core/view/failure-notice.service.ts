@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { refusalOf } from '../server/refusal';
+import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazySnackBar } from './lazy-snack-bar';
 
@@ -10,11 +11,20 @@ export class FailureNotice {
   private readonly texts = inject(Ri18nService);
   private shown = 0;
 
-  async tell(error?: unknown): Promise<void> {
+  tell(error?: unknown): Promise<void> {
+    return this.show('core::error', refusalOf(error));
+  }
+
+  /** For what would happen twice if the user tried again without a look at what there is now. */
+  tellThatItMayHaveWorked(): Promise<void> {
+    return this.show('core::may_have_worked');
+  }
+
+  private async show(textKey: string, refusal?: string): Promise<void> {
     const reason =
-      refusalOf(error) ||
-      (await this.texts.getLocalizedValueWithKey('core::error').catch(() => '')) ||
-      'Something went wrong. Please try again.';
+      refusal ||
+      (await this.texts.getLocalizedValueWithKey(textKey).catch(() => '')) ||
+      BUILT_IN_TEXTS[textKey]!;
     this.shown++;
     await this.snackBar.open(reason, 'X', { panelClass: 'update' });
     this.shown--;

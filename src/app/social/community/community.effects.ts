@@ -89,7 +89,7 @@ export class CommunityEffects {
             actions.replyToMessageSuccess(reply),
           ]),
         ),
-    mergeMap,
+    { flatten: mergeMap },
   );
 
   readonly communityToggleLikeMessageEffect$ = requestEffect(
@@ -99,7 +99,7 @@ export class CommunityEffects {
         .toggleLikeMessage$(messageId)
         .pipe(map((likes) => actions.toggleLikeMessageSuccess({ threadId, messageId, likes }))),
     // One after the other, or the last answer might not be that to the last press.
-    concatMap,
+    { flatten: concatMap },
   );
 
   readonly learningSpaceCommunityDeleteMessageEffect$ = requestEffect(
@@ -113,7 +113,7 @@ export class CommunityEffects {
             actions.replyToMessageSuccess(),
           ]),
         ),
-    mergeMap,
+    { flatten: mergeMap },
   );
 
   readonly learningSpaceCommunityCreateThreadEffect = requestEffect(
@@ -127,7 +127,7 @@ export class CommunityEffects {
             actions.getThreads({ forceUpdate: true }),
           ]),
         ),
-    mergeMap,
+    { flatten: mergeMap },
   );
 
   readonly communityDetermineDisplayType = createEffect(() =>

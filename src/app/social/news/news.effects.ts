@@ -101,7 +101,7 @@ export class NewsEffects {
             actions.getFeaturedNews({ forceUpdate: true }),
           ]),
         ),
-    mergeMap,
+    { flatten: mergeMap },
   );
 
   readonly newsGetLatestEffect$ = loadEffect({

@@ -4,12 +4,13 @@ import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
+import { recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Store } from '@ngrx/store';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { FileCategory, FileEntry, FileSharingTag } from './file-sharing';
 import { updateTracking } from './file-sharing.actions';
 
@@ -35,17 +36,22 @@ export class FileSharingV2Mk2Service {
     return this.get('/filesharing/v2/categories/tags');
   }
 
-  /** What carries the tag, in the form of a folder. */
-  getCategoriesByTagId$(tagId: number): Observable<FileCategory | null> {
-    return this.get(`/filesharing/v2/categories/${tagId}/deep`);
+  /** What carries the tag, in the form of a folder. Nothing when nothing does. */
+  getCategoriesByTagId$(tagId: number): Observable<FileCategory | undefined> {
+    return this.get<FileCategory | null>(`/filesharing/v2/categories/${tagId}/deep`).pipe(
+      map(recordOf),
+    );
   }
 
   getFile$(fileId: number): Observable<FileEntry> {
     return this.get(`/filesharing/file/${fileId}`);
   }
 
-  getCategoryDeep$(folderId: number | string): Observable<FileCategory | null> {
-    return this.get(`/filesharing/v2/category/${folderId}/deep`);
+  /** Nothing when there is no such folder. */
+  getCategoryDeep$(folderId: number | string): Observable<FileCategory | undefined> {
+    return this.get<FileCategory | null>(`/filesharing/v2/category/${folderId}/deep`).pipe(
+      map(recordOf),
+    );
   }
 
   getCategories$(folderIds: number[]): Observable<FileCategory[]> {

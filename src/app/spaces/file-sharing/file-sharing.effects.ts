@@ -21,7 +21,8 @@ export class FileSharingEffects {
     refreshOn: SCREENS,
     known: ({ categoryId }) => selectFileSharingCategory(categoryId),
     request: ({ categoryId }) => this.files.getCategoryDeep$(categoryId),
-    success: (category, { categoryId }) => actions.getCategorySuccess({ categoryId, category }),
+    success: (category, { categoryId }) =>
+      actions.getCategorySuccess({ categoryId, category: category ?? null }),
   });
 
   readonly fileSharingGetTagsEffect$ = loadEffect({
@@ -44,8 +45,11 @@ export class FileSharingEffects {
     on: actions.getCategoriesBySelectedTagId,
     refreshOn: `${SCREENS}/tag/`,
     request: ({ selectedTagId }) => this.files.getCategoriesByTagId$(selectedTagId),
-    success: (categoriesBySelectedTagId, { selectedTagId }) =>
-      actions.getCategoriesBySelectedTagIdSuccess({ selectedTagId, categoriesBySelectedTagId }),
+    success: (category, { selectedTagId }) =>
+      actions.getCategoriesBySelectedTagIdSuccess({
+        selectedTagId,
+        categoriesBySelectedTagId: category ?? null,
+      }),
   });
 
   readonly fileSharingGetCanCollapseCategories$ = loadEffect({
@@ -65,7 +69,7 @@ export class FileSharingEffects {
 
   readonly fileSharingUpdateTrackingEffect$ = loadEffect({
     on: actions.updateTracking,
-    request: ({ fileId }) => this.files.updateTracking$(fileId),
+    request: ({ fileId }) => this.files.updateTracking$(fileId).pipe(map(() => true)),
     success: (_, { fileId }) => actions.updateTrackingSuccess({ fileId }),
   });
 }

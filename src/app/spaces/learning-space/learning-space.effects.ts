@@ -70,7 +70,7 @@ export class LearningSpaceEffects {
         .pipe(
           map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
         ),
-    mergeMap,
+    { flatten: mergeMap },
   );
 
   readonly learningSpaceSendGroupMesageEffect$ = requestEffect(
@@ -80,7 +80,7 @@ export class LearningSpaceEffects {
         .sendGroupMessage$(learningSpaceId, message)
         .pipe(map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed }))),
     // The user may write to the next group before the first one has its message.
-    mergeMap,
+    { flatten: mergeMap },
   );
 
   /** What was on its way doesn't know yet what the user has written or uploaded. */
@@ -155,7 +155,7 @@ export class LearningSpaceEffects {
         filter(() => this.folders().some(({ id }) => fileCategoryIds.includes(id))),
         mergeMap((outcome) => [outcome, actions.setIsUploading({ isUploading: false })]),
       ),
-    mergeMap,
+    { flatten: mergeMap },
   );
 
   /** The feed also tells of files that have come since the folders were loaded. */

@@ -179,6 +179,6 @@ export class ClassroomReadmoreEffects {
       );
     },
     // The button of another course works meanwhile.
-    mergeMap,
+    { flatten: mergeMap },
   );
 }
