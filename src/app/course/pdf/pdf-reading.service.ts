@@ -4,6 +4,7 @@ import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { HelperService } from '@app/core/files/helper.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
+import { opened } from '@app/core/navigation/opened';
 import { LEADS_BACK } from '@app/core/navigation/visit';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { MessageBusService } from '@app/core/server/message-bus.service';
@@ -75,8 +76,11 @@ export class PdfReading {
     // In place of the reader: the browser's own button is not to open it again.
     const extras = { replaceUrl: true, state: LEADS_BACK };
     const { wayBack } = this.source;
-    const isOpen = wayBack && (await this.router.navigateByUrl(wayBack, extras).catch(() => false));
-    if (!isOpen) await this.router.navigateByUrl('/frontinit', extras);
+    try {
+      await opened(this.router, () => this.router.navigateByUrl(wayBack || '/frontinit', extras));
+    } catch {
+      await this.router.navigateByUrl('/frontinit', extras);
+    }
   }
 
   /** The web view of iOS only reads documents from the phone itself. */

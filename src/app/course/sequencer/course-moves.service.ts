@@ -1,9 +1,10 @@
 import { afterNextRender, DestroyRef, inject, Service } from '@angular/core';
-import { NavigationError, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { opened } from '@app/core/navigation/opened';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import type { CoursePlayer } from './course-player';
 import { CourseScreenService } from './course-screen.service';
@@ -177,18 +178,11 @@ export class CourseMovesService {
 
   /** False when the learner has gone elsewhere meanwhile. */
   private async open({ commands, extras }: RoutingMessage): Promise<boolean> {
-    let failure: NavigationError | undefined;
-    const watch = this.router.events.subscribe((event) => {
-      if (event instanceof NavigationError) failure = event;
-    });
     this.opening++;
     try {
-      const isOpen = await this.router.navigate(commands, extras);
-      if (failure) throw failure.error;
-      return isOpen;
+      return await opened(this.router, () => this.router.navigate(commands, extras));
     } finally {
       this.opening--;
-      watch.unsubscribe();
     }
   }
 

@@ -4,6 +4,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
 import { HistoryService } from '@app/core/navigation/history.service';
+import { opened } from '@app/core/navigation/opened';
 import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { CourseScreenService, SequencerService } from '@app/course/sequencer';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -54,10 +55,13 @@ export class SequencerExitComponent implements OnInit {
       this.sequencer.getSequencerExitUrl(this.classid(), this.instanceid()),
       new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE)),
     ]).catch((error: unknown) => this.log.error('The way out of the course is unknown', error));
-    const isOpen =
-      route && (await this.router.navigateByUrl(route, { replaceUrl: true }).catch(() => false));
-    if (!isOpen && !this.destroyRef.destroyed) {
-      await this.router.navigateByUrl('/frontinit', { replaceUrl: true });
+    // The learner may have gone elsewhere by now.
+    if (this.destroyRef.destroyed) return;
+    const extras = { replaceUrl: true };
+    try {
+      await opened(this.router, () => this.router.navigateByUrl(route || '/frontinit', extras));
+    } catch {
+      await this.router.navigateByUrl('/frontinit', extras);
     }
   }
 }
