@@ -66,6 +66,6 @@ const others: Record<string, DashboardWidget[]> = { 2: reading, team };
 
 /** Somebody's own dashboard, or the one with this number or code. */
 export function dashboardOf({ client }: Person, id?: string): DashboardWidget[] | undefined {
-  if (id !== undefined) return others[id];
+  if (id !== undefined) return Object.hasOwn(others, id) ? others[id] : undefined;
   return client === 'rellstad' ? [office, ...start] : start;
 }

@@ -49,6 +49,8 @@ export function targetOfActivity(
   classid: number,
   instanceid: number,
 ): ActivityTarget | undefined {
+  // The address may name anything, also what every object has.
+  if (!Object.hasOwn(ActivityType, type)) return undefined;
   // A classroom course without a booking is one to choose.
   if (type === ActivityType.ZORUZAZOZIRUDAV_COURSE && !(instanceid > 0)) {
     return {

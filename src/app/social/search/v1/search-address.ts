@@ -10,7 +10,8 @@ const MODULES: Record<string, string[]> = {
   quickguide: ['QUICKGUIDE'],
 };
 
-export const typesOfModule = (module: string): string[] => MODULES[module] ?? SEARCHED_TYPES_V1;
+export const typesOfModule = (module: string): string[] =>
+  Object.hasOwn(MODULES, module) ? MODULES[module]! : SEARCHED_TYPES_V1;
 
 export function moduleOfTypes([type = '', ...others]: readonly string[]): string {
   const module = Object.keys(MODULES).find((name) => MODULES[name]!.includes(type));
