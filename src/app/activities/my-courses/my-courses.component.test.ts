@@ -106,6 +106,12 @@ describe('my courses', () => {
       ALL,
     ],
     [
+      'all of the wanted kind when none of it has the tag of the last visit',
+      { typeid: 'EDUCATIONPLAN' },
+      { tag: 1 },
+      { no_tags: 'Plan' },
+    ],
+    [
       'nothing of what the installation hides',
       {},
       { settings: ['activities.hide.passed', 'activities.hide.classroom'] },

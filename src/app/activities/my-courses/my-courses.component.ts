@@ -142,16 +142,20 @@ export class MyCoursesComponent {
   private readonly storedTag = this.store.selectSignal(selectLegacyActivitiesTag);
   private readonly storedType = this.store.selectSignal(selectLegacyActivitiesType);
   private readonly storedStatus = this.store.selectSignal(selectLegacyActivitiesStatus);
-  private readonly wantedTag = linkedSignal(() =>
-    this.tagid() ? Number(this.tagid()) : untracked(this.storedTag),
+  private readonly wantedTag = linkedSignal((): { id?: number; isOfLastVisit?: true } =>
+    this.tagid()
+      ? { id: Number(this.tagid()) }
+      : { id: untracked(this.storedTag), isOfLastVisit: true },
   );
   private readonly wantedType = linkedSignal(() => this.typeid() ?? untracked(this.storedType));
   private readonly wantedStatus = linkedSignal(() => this.state() ?? untracked(this.storedStatus));
 
-  // A choice of an earlier visit may fit nothing any more. Then it doesn't count.
+  // A choice of an earlier visit may fit nothing any more, or nothing of what is wanted now. Then it
+  // doesn't count.
   protected readonly tagId = computed(() => {
     const wanted = this.wantedTag();
-    return this.allTags().some(({ id }) => id === wanted) ? wanted : undefined;
+    const tags = wanted.isOfLastVisit ? this.tagsOf(this.fitting()) : this.allTags();
+    return tags.find(({ id }) => id === wanted.id)?.id;
   });
   protected readonly type = computed(
     () => find(this.types(), this.wantedType(), this.typeid()) ?? this.types()[0]!,
@@ -215,14 +219,14 @@ export class MyCoursesComponent {
   }
 
   protected chooseTag(tag?: number): void {
-    this.wantedTag.set(tag);
+    this.wantedTag.set({ id: tag });
     this.store.dispatch(actions.setLegacyActivitiesTag({ tag }));
     void this.router.navigate(tag === undefined ? ['mycourses'] : ['mycourses', 'tag', tag]);
   }
 
   /** On phones, another type or state starts over with all tags. */
   protected forgetTag(): void {
-    this.wantedTag.set(undefined);
+    this.wantedTag.set({});
   }
 
   private withAll(key: string, entries: FilterEntry[]): FilterEntry[] {
