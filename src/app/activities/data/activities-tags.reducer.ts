@@ -9,6 +9,8 @@ export interface ActivitiesTagsState extends LoadStatus<{
   activitiesByTagId: Record<number, boolean>;
 }> {
   activitiesTags: TagRow[];
+  /** The learner has worked on something, which may have brought other rows. */
+  isOutOfDate?: boolean;
 }
 
 const initialState: ActivitiesTagsState = {
@@ -30,7 +32,9 @@ export const activitiesTagsReducer = withLoads(
     on(actions.getActivitiesTagsSuccess, (state, { activitiesTags }) => ({
       ...state,
       activitiesTags,
+      isOutOfDate: false,
     })),
+    on(actions.contentHasEnded, (state) => ({ ...state, isOutOfDate: true })),
     on(actions.tagHasIntersected, (state, { tagId }) => ({
       ...state,
       activitiesTags: withIntersection(state.activitiesTags, tagId),

@@ -6,7 +6,7 @@ import { createSelector } from '@ngrx/store';
 import { fromEventPattern, map, merge } from 'rxjs';
 import { ActivitiesV2Service } from './activities-v2.service';
 import * as actions from './activities.actions';
-import { selectActivitiesByTagIdMap, selectActivitiesTags } from './activities.selectors';
+import { selectActivitiesByTagIdMap, selectCurrentActivitiesTags } from './activities.selectors';
 import { type Activity, tagKey, type TagRow } from './activity';
 
 /** With each of these, the server has results that the lists don't know. */
@@ -24,7 +24,7 @@ export class ActivitiesEffects {
   readonly activitiesTagsEffect$ = loadEffect({
     on: actions.getActivitiesTags,
     refreshOn: (address) => address === 'v2/activities',
-    known: selectActivitiesTags,
+    known: selectCurrentActivitiesTags,
     request: () =>
       this.activities
         .getTags$()

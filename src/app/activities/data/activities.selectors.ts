@@ -12,6 +12,11 @@ export const selectActivitiesTags = createSelector(
   selectTagsState,
   ({ activitiesTags }) => activitiesTags,
 );
+/** What needn't be asked for. */
+export const selectCurrentActivitiesTags = createSelector(
+  selectTagsState,
+  ({ activitiesTags, isOutOfDate }) => (isOutOfDate ? undefined : activitiesTags),
+);
 export const selectActivitiesTagsLoading = createSelector(
   selectTagsState,
   ({ loadingStatus }) => loadingStatus.activitiesTags,

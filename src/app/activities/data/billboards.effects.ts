@@ -3,7 +3,7 @@ import { loadEffect } from '@app/core/session/load-effect';
 import { map } from 'rxjs';
 import { ActivitiesV2Service } from './activities-v2.service';
 import * as actions from './billboards.actions';
-import { selectBillboardItems } from './billboards.selectors';
+import { selectCurrentBillboardItems } from './billboards.selectors';
 
 export class BillboardEffects {
   private readonly activities = inject(ActivitiesV2Service);
@@ -11,7 +11,7 @@ export class BillboardEffects {
   readonly billboardGetBillboardsEffect$ = loadEffect({
     on: actions.getBillboards,
     refreshOn: (address) => address === 'v2/activities',
-    known: selectBillboardItems,
+    known: selectCurrentBillboardItems,
     request: () => this.activities.getBillboards$().pipe(map(({ items }) => items)),
     success: (items) => actions.getBillboardsSuccess({ billboards: { items } }),
   });

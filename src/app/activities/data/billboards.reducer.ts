@@ -1,5 +1,6 @@
 import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
 import { createReducer, on } from '@ngrx/store';
+import { contentHasEnded } from './activities.actions';
 import type { BillboardItem } from './billboard-item';
 import * as actions from './billboards.actions';
 
@@ -7,6 +8,8 @@ export interface BillboardsState extends LoadStatus<{ items: boolean }> {
   /** Outlives the page, so that each visit shows the next billboard. */
   currentIndex: number;
   items: BillboardItem[];
+  /** The learner has worked on something, which may no longer be advertised. */
+  isOutOfDate?: boolean;
 }
 
 const initialState: BillboardsState = {
@@ -25,10 +28,14 @@ export const billboardsReducer = withLoads(
   { items: load(actions.getBillboards, actions.getBillboardsSuccess) },
   createReducer(
     initialState,
-    on(actions.getBillboardsSuccess, (state, { billboards }) => ({
+    on(actions.getBillboardsSuccess, (state, { billboards: { items } }) => ({
       ...state,
-      items: billboards.items,
+      items,
+      // There may be fewer than before.
+      currentIndex: state.currentIndex < items.length ? state.currentIndex : 0,
+      isOutOfDate: false,
     })),
+    on(contentHasEnded, (state) => ({ ...state, isOutOfDate: true })),
     on(actions.incrementBillboardIndex, (state) => step(state, 1)),
     on(actions.decrementBillboardIndex, (state) => step(state, -1)),
   ),

@@ -17,6 +17,11 @@ export const selectBillboardIndex = createSelector(
   ({ currentIndex }) => currentIndex,
 );
 export const selectBillboardItems = createSelector(selectBillboards, ({ items }) => items);
+/** What needn't be asked for. */
+export const selectCurrentBillboardItems = createSelector(
+  selectBillboards,
+  ({ items, isOutOfDate }) => (isOutOfDate ? undefined : items),
+);
 export const selectBillboardCount = createSelector(selectBillboardItems, ({ length }) => length);
 
 /** The billboard that is shown. */

@@ -57,6 +57,25 @@ describe('the start page of front end 2', () => {
     expect(page.querySelector('vl-checkmark-icon')).not.toBeNull();
   });
 
+  it('asks anew for its rows and billboards when the learner has worked on something', async () => {
+    const { view, shows } = open();
+    const advertised = ['Fire drill', 'First aid'].map((title) => ({ title }));
+    answer({ tags: [{ id: 5, title: 'Safety' }], billboards: advertised });
+    await shows('Fire drill');
+    TestBed.inject(EventsService).broadcast('SCORMDidTerminateNotification');
+    view.destroy();
+
+    const next = TestBed.createComponent(ActivitiesV2HomeComponent);
+    requestTo('/user/tags').flush([{ id: 6, title: 'Just begun' }]);
+    requestTo('/activities/billboard').flush({ items: [{ title: 'The till' }] });
+    await vi.waitFor(() => {
+      const { textContent } = next.nativeElement as HTMLElement;
+      expect(textContent).toContain('Just begun');
+      // There are fewer of them now than the number of the one to come.
+      expect(textContent).toContain('The till');
+    });
+  });
+
   it('offers to try again what has failed, be it the page or a row', async () => {
     const { see, shows } = open();
     for (const end of ['/user/tags', '/activities/billboard', '/dashboard/list']) refuse(end);

@@ -13,10 +13,12 @@ it('shows all activities of the tag in its address, as they stand now', async ()
   const page = view.nativeElement as HTMLElement;
   const shows = (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text));
   await view.whenStable();
+  for (const end of ['/user/tags', '/user/tag/5']) {
+    requestTo(end).flush('', { status: 500, statusText: 'Error' });
+  }
+  (await button('Try again')).click();
   requestTo('/user/tags').flush([{ id: 5, title: 'Safety' }]);
   await shows('Safety');
-  requestTo('/user/tag/5').flush('', { status: 500, statusText: 'Error' });
-  (await button('Try again')).click();
   requestTo('/user/tag/5').flush([{ classid: 7, title: 'Fire drill' }]);
   await shows('Fire drill');
 

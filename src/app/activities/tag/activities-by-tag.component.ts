@@ -19,7 +19,7 @@ import { TagPageComponent } from '../tile';
       [list]="list()"
       [failure]="failure()"
       (choose)="onActivityClicked($event)"
-      (retry)="getActivities(tagid())"
+      (retry)="tryAgain()"
     />
   `,
 })
@@ -42,11 +42,17 @@ export class ActivitiesByTagComponent {
     });
   }
 
-  protected getActivities(tagId: number): void {
-    this.store.dispatch(getActivitiesByTagId({ tagId }));
+  /** The heading may be missing, too. */
+  protected tryAgain(): void {
+    this.store.dispatch(getActivitiesTags());
+    this.getActivities(this.tagid());
   }
 
   protected onActivityClicked(activity: Activity): void {
     this.activities.onActivityClicked(activity);
+  }
+
+  private getActivities(tagId: number): void {
+    this.store.dispatch(getActivitiesByTagId({ tagId }));
   }
 }
