@@ -1,5 +1,5 @@
-import { computed, Directive, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { computed, Directive, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { billboardImageOf, selectActivity, selectActivityFailure } from '../data';
@@ -9,8 +9,7 @@ import { getActivity } from '../data/activity.actions';
 @Directive()
 export abstract class ActivityReadmoreBaseComponent {
   protected readonly store = inject(Store);
-  private readonly params$ = inject(ActivatedRoute).params;
-  private readonly params = toSignal(this.params$, { requireSync: true });
+  private readonly params = toSignal(inject(ActivatedRoute).params, { requireSync: true });
 
   protected readonly activity = this.store.selectSignal(selectActivity);
   protected readonly isLoaded = computed(() => this.activity().classid !== undefined);
@@ -20,8 +19,12 @@ export abstract class ActivityReadmoreBaseComponent {
   protected readonly activityImageUrl = computed(() => billboardImageOf(this.params()));
 
   constructor() {
-    // The page stays when the address leads on to another activity of its kind.
-    this.params$.pipe(takeUntilDestroyed()).subscribe(() => this.load());
+    // Once all fields are there, also those of the heirs. The page stays when the address leads on to
+    // another activity of its kind.
+    effect(() => {
+      this.params();
+      untracked(() => this.load());
+    });
   }
 
   protected load(): void {
