@@ -1,9 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { neededRecordOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
 import { type Activity, ActivityType, type TocItem } from './activity';
+import { toActivities, toActivity, toTags, toTocItems } from './activity-answers';
 import type { BillboardItem } from './billboard-item';
 
 interface Tag {
@@ -19,25 +21,28 @@ export class ActivitiesV2Service {
   private readonly router = inject(Router);
 
   getTags$(): Observable<Tag[]> {
-    return this.get('/activities/user/tags');
+    return this.get<Tag[] | null>('/activities/user/tags').pipe(map(toTags));
   }
 
   getActivitiesByTagId$(tagId: number | string = -1): Observable<Activity[]> {
-    return this.get(`/activities/user/tag/${tagId}`);
+    return this.get<Activity[] | null>(`/activities/user/tag/${tagId}`).pipe(map(toActivities));
   }
 
   getActivity$(type: string, classid: string, instanceid: string): Observable<Activity> {
-    return this.get(`/activities/activity/${type}/${classid}/${instanceid}`);
+    return this.get<Activity>(`/activities/activity/${type}/${classid}/${instanceid}`).pipe(
+      map((activity) => toActivity(neededRecordOf(activity))),
+    );
   }
 
   getBillboards$(): Observable<{ items: BillboardItem[] }> {
-    return this.get('/activities/billboard');
+    return this.get<{ items: BillboardItem[] | null } | null>('/activities/billboard').pipe(
+      map((billboards) => ({ items: toActivities(recordOf(billboards)?.items ?? null) })),
+    );
   }
 
-  /** A course without a table of contents has an empty one. */
   getActivityToc$(classid: string, instanceid: string): Observable<TocItem[]> {
     return this.get<TocItem[] | null>(`/sequencer/component/${classid}/${instanceid}/toc`).pipe(
-      map((items) => items ?? []),
+      map(toTocItems),
     );
   }
 
@@ -47,7 +52,9 @@ export class ActivitiesV2Service {
     instanceid: number,
     surveyClassid: number,
   ): Observable<{ instanceId?: number }> {
-    return this.get(`/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`);
+    return this.get<{ instanceId?: number }>(
+      `/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`,
+    ).pipe(map((answer) => recordOf(answer) ?? {}));
   }
 
   /** A classroom course that isn't booked opens where it can be. */

@@ -6,8 +6,9 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { provideStore } from '@ngrx/store';
 import { requestTo } from '@testing/server';
+import { firstValueFrom } from 'rxjs';
 import { ActivitiesService } from './activities.service';
-import type { Activity, ActivityType } from './activity';
+import { type Activity, type ActivityType, runtimeActivityOf } from './activity';
 
 describe('ActivitiesService', () => {
   function create() {
@@ -33,6 +34,12 @@ describe('ActivitiesService', () => {
     expect(routes(one)).toEqual([route]);
   });
 
+  it.each(['constructor', '__proto__'])('knows no activity of the type %s', (type) => {
+    const one = create();
+    one.activities.navigateToActivity(type as ActivityType, 1, 2);
+    expect(routes(one)).toEqual(['unknown']);
+  });
+
   it('opens an activity where it wants to be opened', () => {
     const one = create();
     one.activities.navigateToActivity('SURVEY', 1, 2, 'x/:type/:classid/:instanceid/:classid');
@@ -55,6 +62,34 @@ describe('ActivitiesService', () => {
     expect(extras).toEqual({ skipLocationChange: true });
     expect(one.runtime.getValueForKey('playbackControllerMenuType')).toBe('FIXED');
     expect(one.runtime.getValueForKey('screenOrientation')).toBe('any');
+  });
+
+  it('starts a course once when its button is pressed twice', async () => {
+    const one = create();
+    const starts = [1, 2].map(() => one.activities.launchCourse(COURSE));
+    (await vi.waitFor(() => requestTo('/sequencer/component/skin/1/legacy'))).flush({});
+    await Promise.all(starts);
+    expect(one.navigate).toHaveBeenCalledOnce();
+  });
+
+  it('calls it no failure when the learner goes elsewhere while a course starts', async () => {
+    const one = create();
+    one.navigate.mockResolvedValue(false);
+    const started = one.activities.launchCourse(COURSE);
+    (await vi.waitFor(() => requestTo('/sequencer/component/skin/1/legacy'))).flush({});
+    await started;
+    expect(one.tell).not.toHaveBeenCalled();
+  });
+
+  it('starts the activity itself when the server knows nothing else about it', async () => {
+    const one = create();
+    const known = firstValueFrom(one.activities.getActivity('SEQUENCER', 1, -1));
+    const unknown = { instanceid: null, gsonListeners: null, wrappedRuntimeactivity: null };
+    requestTo('/activity/SEQUENCER/1/-1').flush({ type: 'SEQUENCER', classid: '1', ...unknown });
+    const started = one.activities.launchCourse(runtimeActivityOf(await known));
+    (await vi.waitFor(() => requestTo('/sequencer/component/skin/1/legacy'))).flush({});
+    await started;
+    expect(routes(one)).toEqual(['sequencer/component/1/-1/%5B%5D']);
   });
 
   it('opens what is no course in place of the course with its number', async () => {

@@ -6,9 +6,11 @@ import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
+import { opened } from '@app/core/navigation/opened';
+import { listOf, neededRecordOf, numberOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import {
   type Activity,
   type ActivityStatus,
@@ -17,6 +19,7 @@ import {
   type CatalogueEntry,
   type TocItem,
 } from './activity';
+import { toActivities, toActivity, toTocItems } from './activity-answers';
 import { targetOfActivity } from './activity-routes';
 import { uniqueTags } from './unique-tags';
 
@@ -62,26 +65,33 @@ export class ActivitiesService {
     import('@app/course/sequencer').then((file) => file.SequencerSkinService),
   );
 
+  /** The address of the course that is on its way. */
+  private opening?: string;
+
   // The user's activities. Cached answers come first, the server's follow.
 
   getActivities(): Observable<Activity[]> {
-    return this.cached('/activities/user/listall');
+    return this.cached<Activity[] | null>('/activities/user/listall').pipe(map(toActivities));
   }
 
   getActivitiesProgress(): Observable<ActivitiesProgress> {
-    return this.cached('/activities/user/progress');
+    return this.cached<ActivitiesProgress>('/activities/user/progress').pipe(map(toProgress));
   }
 
   getPortfolio(): Observable<Activity[]> {
-    return this.cached('/activities/user/portfolio');
+    return this.cached<Activity[] | null>('/activities/user/portfolio').pipe(map(toActivities));
   }
 
   getActivity(type: string, classid: number, instanceid: number): Observable<Activity> {
-    return this.cached(`/activities/activity/${type}/${classid}/${instanceid}`);
+    return this.cached<Activity>(`/activities/activity/${type}/${classid}/${instanceid}`).pipe(
+      map((activity) => toActivity(neededRecordOf(activity))),
+    );
   }
 
   getSequencerToc(classid: number, instanceid: number): Observable<TocItem[]> {
-    return this.cached(`/sequencer/component/${classid}/${instanceid}/toc`);
+    return this.cached<TocItem[] | null>(`/sequencer/component/${classid}/${instanceid}/toc`).pipe(
+      map(toTocItems),
+    );
   }
 
   getCourseModules(classid: number, instanceid: number): Observable<unknown> {
@@ -89,7 +99,9 @@ export class ActivitiesService {
   }
 
   getAvailableLearningpaths(): Observable<{ classid: number; title: string }[]> {
-    return this.cached('/activities/learningpath/available');
+    return this.cached<{ classid: number; title: string }[] | null>(
+      '/activities/learningpath/available',
+    ).pipe(map((plans) => listOf(plans)));
   }
 
   getLearningpathUsers(refresh: boolean, educationplanid: number): Observable<unknown> {
@@ -98,14 +110,15 @@ export class ActivitiesService {
     );
   }
 
-  restartRecurrentTrainingCycle(cycleuserid: number): Promise<Activity> {
-    return this.get(`/recurrenttraining/restart/${cycleuserid}`);
+  async restartRecurrentTrainingCycle(cycleuserid: number): Promise<Activity> {
+    const answer = await this.get<Activity>(`/recurrenttraining/restart/${cycleuserid}`);
+    return toActivity(neededRecordOf(answer));
   }
 
   // The catalogue entries among them
 
-  getCatalogueActivity(id: number): Promise<CatalogueEntry> {
-    return this.get(`/catalogue/activity/${id}`);
+  async getCatalogueActivity(id: number): Promise<CatalogueEntry> {
+    return toActivity(neededRecordOf(await this.get<CatalogueEntry>(`/catalogue/activity/${id}`)));
   }
 
   removeCatalogueActivity(instanceid: number): Promise<unknown> {
@@ -135,18 +148,21 @@ export class ActivitiesService {
     classid: number,
     instanceid: number,
   ): Observable<Activity[]> {
-    return this.http.get<Activity[]>(
-      this.url(`/activities/activity/${type}/${classid}/${instanceid}/surveys`),
-    );
+    return this.http
+      .get<Activity[] | null>(
+        this.url(`/activities/activity/${type}/${classid}/${instanceid}/surveys`),
+      )
+      .pipe(map(toActivities));
   }
 
-  getSurveyInstanceId(
+  async getSurveyInstanceId(
     type: string,
     classid: number,
     instanceid: number,
     surveyClassid: number,
   ): Promise<{ instanceId?: number }> {
-    return this.get(`/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`);
+    const path = `/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`;
+    return recordOf(await this.get<{ instanceId?: number }>(path)) ?? {};
   }
 
   // Assignments and training on the job
@@ -275,6 +291,14 @@ export class ActivitiesService {
 
   private async startCourse(activity: Activity, languageId?: number): Promise<void> {
     const { classid = -1, instanceid = -1, gsonListeners } = activity;
+    const listeners = encodeURIComponent(gsonListeners || '[]');
+    const route = ['sequencer/component', classid, instanceid, listeners];
+    if (languageId) route.push(languageId);
+    // A double click is one wish.
+    const address = route.join('/');
+    if (this.opening === address) return;
+    this.opening = address;
+
     const takesWholeWindow =
       window.innerWidth <= WIDTH_FOR_FULL_WINDOW ||
       this.device.deviceIsPhone() ||
@@ -285,22 +309,22 @@ export class ActivitiesService {
         'showWithNoTopPaddingAndNoBackgroundColor',
       );
     }
-    const listeners = encodeURIComponent(gsonListeners || '[]');
-    const route = ['sequencer/component', classid, instanceid, listeners];
     let isOpen = false;
-    let reason: unknown;
     try {
       const skins = await this.skins();
       skins.applyLegacySkin(await skins.getLegacySkin(classid));
-      isOpen = await this.router.navigate(languageId ? [...route, languageId] : route, {
-        skipLocationChange: true,
-      });
+      isOpen = await opened(this.router, () =>
+        this.router.navigate(route, { skipLocationChange: true }),
+      );
     } catch (error) {
-      reason = error;
+      void this.failureNotice.tell(error);
     }
-    if (isOpen) return this.coveredPage.cover();
-    if (takesWholeWindow) this.events.broadcast('adjustLayoutForPlayerEndedNotification');
-    void this.failureNotice.tell(reason);
+    if (isOpen) this.coveredPage.cover();
+    // Another course that was chosen meanwhile needs the whole window, too.
+    if (this.opening !== address) return;
+    this.opening = undefined;
+    if (!isOpen && takesWholeWindow)
+      this.events.broadcast('adjustLayoutForPlayerEndedNotification');
   }
 
   private url(path: string): string {
@@ -315,7 +339,21 @@ export class ActivitiesService {
     return firstValueFrom(this.http.get<T>(this.url(path)));
   }
 
+  /** Nobody reads these answers, which may be anything. */
   private post(path: string, headers?: Record<string, string>): Observable<unknown> {
-    return this.http.post(this.url(path), '', { headers });
+    return this.http.post(this.url(path), '', { headers, responseType: 'text' });
   }
+}
+
+function toProgress(answer: ActivitiesProgress): ActivitiesProgress {
+  const figures = neededRecordOf(answer);
+  const figure = (name: keyof ActivitiesProgress) => numberOf(figures[name]) ?? 0;
+  return {
+    passed: figure('passed'),
+    notstarted: figure('notstarted'),
+    ongoing: figure('ongoing'),
+    passedProgress: figure('passedProgress'),
+    notstartedProgress: figure('notstartedProgress'),
+    ongoingProgress: figure('ongoingProgress'),
+  };
 }

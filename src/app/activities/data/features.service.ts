@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
 import type { StoreFrontDeviceType, StoreFrontItem, StoreFrontWidget } from './store-front-item';
@@ -11,8 +12,10 @@ export class FeaturesService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getStoreFrontWidget$(): Observable<StoreFrontWidget | undefined> {
-    return this.get<{ widgets: StoreFrontWidget[] }>('/core/dashboard/list').pipe(
-      map(({ widgets }) => widgets.find(({ type }) => type === 'STOREFRONT_STOREFRONT')),
+    return this.get<{ widgets?: StoreFrontWidget[] | null }>('/core/dashboard/list').pipe(
+      map((dashboard) =>
+        listOf(recordOf(dashboard)?.widgets).find(({ type }) => type === 'STOREFRONT_STOREFRONT'),
+      ),
     );
   }
 
@@ -20,7 +23,9 @@ export class FeaturesService {
     widgetId: number,
     type: StoreFrontDeviceType = 'TYPE_DESKTOP',
   ): Observable<StoreFrontItem[]> {
-    return this.get(`/storefront/items/${widgetId}?type=${type}`);
+    return this.get<StoreFrontItem[] | null>(`/storefront/items/${widgetId}?type=${type}`).pipe(
+      map((items) => listOf(items)),
+    );
   }
 
   private get<T>(path: string): Observable<T> {

@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
 import { type Activity, tagKey, type TagRow } from './activity';
+import { toActivities, toTags } from './activity-answers';
 
 /** The requests behind the portfolio of front end 2. */
 @Service()
@@ -11,16 +12,16 @@ export class PortfolioService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getPortfolio$(): Observable<Activity[]> {
-    return this.get('/activities/user/portfolio');
+    return this.get<Activity[] | null>('/activities/user/portfolio').pipe(map(toActivities));
   }
 
   getPortfolioTags$(): Observable<TagRow[]> {
-    return this.get('/activities/user/portfolio/tags');
+    return this.get<TagRow[] | null>('/activities/user/portfolio/tags').pipe(map(toTags));
   }
 
   getPortfolioActivitiesByTagId$(tagId: number): Observable<Record<string, Activity[]>> {
-    return this.get<Activity[]>(`/activities/user/portfolio/tag/${tagId}`).pipe(
-      map((activities) => ({ [tagKey(tagId)]: activities })),
+    return this.get<Activity[] | null>(`/activities/user/portfolio/tag/${tagId}`).pipe(
+      map((activities) => ({ [tagKey(tagId)]: toActivities(activities) })),
     );
   }
 

@@ -94,7 +94,7 @@ describe('the page of an education plan', () => {
     );
     const remove = await button('remove_activity');
     for (const isAccepted of [false, true]) {
-      answer = isAccepted ? {} : 500;
+      answer = isAccepted ? 'OK' : 500;
       remove.click();
       await oneDialogWith('remove_activity_description');
       press('remove_activity');

@@ -22,7 +22,7 @@ describe("a provider's course", () => {
     const server = fakeServer({
       '/catalog-content/5': content('en'),
       '/content-translations/id-en': [content('en')],
-      '/launch-content-by-uuid': {},
+      '/launch-content-by-uuid': 'OK',
       ...answers,
     });
     TestBed.configureTestingModule({
@@ -51,7 +51,7 @@ describe("a provider's course", () => {
   afterEach(() => vi.unstubAllGlobals());
 
   it('opens at once when it has one language, also after a request that failed', async () => {
-    const answers = [500, {}];
+    const answers = [500, 'OK'];
     const page = start({ '/launch-content-by-uuid': () => answers.shift() });
     const retry = await page.find('vl-failed-list button');
     expect(page.opened).not.toHaveBeenCalled();

@@ -92,7 +92,7 @@ export class PercipioActivityComponent {
   private inOneLanguage(content: PercipioContent): Observable<PercipioContent | undefined> {
     return this.untilItWorks(() => this.percipio.getContentTranslations(content.id)).pipe(
       switchMap((translations) =>
-        translations?.length > 1 ? this.choose(translations) : of(content),
+        translations.length > 1 ? this.choose(translations) : of(content),
       ),
     );
   }

@@ -1,6 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { firstValueFrom, type Observable } from 'rxjs';
@@ -38,7 +39,8 @@ export class PercipioService {
   }
 
   doSearchContent(query: string, filter: PercipioFilter, max?: number): Observable<unknown> {
-    return this.post('search-content', { query, ...asTexts(filter), ...(max && { max }) });
+    const fields = { query, ...asTexts(filter), ...(max && { max }) };
+    return this.http.post(this.url('search-content'), bodyOf(fields), { headers: formHeaders() });
   }
 
   getCatalogContentByChannelId(channelId: string, filter: PercipioFilter): Promise<unknown> {
@@ -49,36 +51,33 @@ export class PercipioService {
     return this.get(`catalog-content/journey/${journeyId}`);
   }
 
-  getCatalogContentByClassId(classid: number): Promise<PercipioContent> {
-    return this.get(`catalog-content/${classid}`);
+  async getCatalogContentByClassId(classid: number): Promise<PercipioContent> {
+    return neededRecordOf(await this.get<PercipioContent>(`catalog-content/${classid}`));
   }
 
-  getContentTranslations(uuid: string): Promise<PercipioTranslation[]> {
-    return this.get(`content-translations/${uuid}`);
+  async getContentTranslations(uuid: string): Promise<PercipioTranslation[]> {
+    return listOf(await this.get<PercipioTranslation[] | null>(`content-translations/${uuid}`));
   }
 
   /** Tells the server that the learner starts this content. */
   doLaunchContentByUuid(uuid: string, searchResultId: number | null = null): Promise<unknown> {
-    return firstValueFrom(
-      this.post('launch-content-by-uuid', {
-        uuid,
-        ...(searchResultId !== null && { searchResultId }),
-      }),
-    );
+    return this.launch('uuid', { uuid, ...(searchResultId !== null && { searchResultId }) });
   }
 
   doLaunchContentById(id: number): Promise<unknown> {
     this.log.error('Det er den falske');
-    return firstValueFrom(this.post('launch-content-by-id', { id }));
+    return this.launch('id', { id });
   }
 
   private get<T>(path: string, params?: Record<string, string>): Promise<T> {
     return firstValueFrom(this.http.get<T>(this.url(path), { params }));
   }
 
-  private post(path: string, fields: Record<string, string | number>): Observable<unknown> {
-    const body = new HttpParams({ fromObject: fields }).toString();
-    return this.http.post(this.url(path), body, { headers: formHeaders() });
+  /** Nobody reads the answer, which may be anything. */
+  private launch(by: string, fields: Record<string, string | number>): Promise<unknown> {
+    const url = this.url(`launch-content-by-${by}`);
+    const options = { headers: formHeaders(), responseType: 'text' } as const;
+    return firstValueFrom(this.http.post(url, bodyOf(fields), options));
   }
 
   private url(path: string): string {
@@ -93,3 +92,6 @@ const asTexts = (filter: PercipioFilter) => ({
   expertiseLevels: JSON.stringify(filter.expertiseLevels),
   localecodes: JSON.stringify(filter.localeCodes),
 });
+
+const bodyOf = (fields: Record<string, string | number>): string =>
+  new HttpParams({ fromObject: fields }).toString();
