@@ -161,7 +161,10 @@ export class ModalDialogComponent {
     this.dialog = dialog;
     this.isOnPage.set(true);
     dialog.keydownEvents().subscribe((event) => {
-      if (event.key === 'Escape' && !hasModifierKey(event)) this.hide();
+      if (event.key === 'Escape' && !hasModifierKey(event)) {
+        event.preventDefault();
+        this.hide();
+      }
       // The button that had the focus may be gone: the key must not lead to the page behind.
       if (event.key === 'Tab' && hasNoFocus()) this.form()?.nativeElement.focus();
     });

@@ -1,19 +1,8 @@
-import {
-  Component,
-  computed,
-  DestroyRef,
-  inject,
-  input,
-  linkedSignal,
-  signal,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal, untracked } from '@angular/core';
 import { MatMenuModule } from '@angular/material/menu';
 import { Router, RouterLink } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { isSet } from '@app/core/server/installation-settings';
 import { injectInstallationSetting } from '@app/core/session/installation-setting';
@@ -196,16 +185,10 @@ export class MyCoursesComponent {
     return this.chosenLayout() ?? (this.usualLayout() === 'grid' ? 'grid' : 'list');
   });
 
-  private readonly filter = viewChild(ActivitiesListFilterComponent);
   protected readonly ALL_TYPES = ALL_TYPES;
 
   constructor() {
     inject(RuntimeService).resetApiInUse();
-    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() => {
-      if (this.filter()?.isOpen()) this.filter()!.close();
-      else this.history.goBack();
-    });
-    inject(DestroyRef).onDestroy(release);
   }
 
   protected chooseType(key = ALL_TYPES): void {

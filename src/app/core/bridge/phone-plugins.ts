@@ -5,6 +5,8 @@
 export interface PhonePlugins {
   accessibility?: AccessibilityPlugin;
   androidPermissions?: AndroidPermissionsPlugin;
+  /** Puts the app aside, as the back button does with apps that have no use for it. */
+  app?: { leave(): void };
   badge?: { clear(): void };
   camera?: CameraPlugin;
   device?: { model: string };

@@ -1,6 +1,7 @@
 import { inject, type OnDestroy, Service } from '@angular/core';
 import { EventsService } from '../events/events.service';
 import { AutoLogoutService } from './auto-logout.service';
+import { BackButtonService } from './back-button.service';
 import { BrowserSupportService } from './browser-support.service';
 import { ConnectivityService } from './connectivity.service';
 import { HeartbeatService } from './heartbeat.service';
@@ -17,6 +18,7 @@ import { SessionRenewalService } from './session-renewal.service';
 @Service()
 export class BackgroundService implements OnDestroy {
   private readonly autoLogout = inject(AutoLogoutService);
+  private readonly backButton = inject(BackButtonService);
   private readonly browserSupport = inject(BrowserSupportService);
   private readonly connectivity = inject(ConnectivityService);
   private readonly events = inject(EventsService);
@@ -31,6 +33,7 @@ export class BackgroundService implements OnDestroy {
     this.events.on('appWillShutdownNotification', () => this.stopChecks());
     this.events.on('requestNeedsSession', () => void this.sessionRenewal.renew());
     this.screenOrientation.handleScreenOrientation();
+    this.backButton.handleBackButton();
     this.keyboard.handleKeyboard();
     this.pauseAndResume.handlePauseAndResume();
     void this.autoLogout.handleAutoLogout();

@@ -1,12 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { Log } from '../events/log';
+import { closeTopLayer } from './close-top-layer';
 
 type HardwareButton = 'backbutton' | 'menubutton';
 
 /**
  * Gives one screen at a time the hardware buttons of an Android phone. A screen registers when it
- * starts, and calls the returned function when it ends.
+ * starts, and calls the returned function when it ends. It gets the back button only while nothing
+ * lies over it that the button closes.
  */
 @Service()
 export class AndroidHardwareButtonService {
@@ -14,12 +16,22 @@ export class AndroidHardwareButtonService {
   private readonly log = inject(Log);
   private readonly releases: Partial<Record<HardwareButton, () => void>> = {};
 
+  private leadBack = () => this.log.log('The back button was pressed');
+
   constructor() {
     this.registerDefault();
   }
 
+  /** What the back button does on screens that haven't registered. */
+  setDefault(leadBack: () => void): void {
+    this.leadBack = leadBack;
+  }
+
   registerBackButtonCallback(handler: () => void): () => void {
-    return this.register('backbutton', handler, () => this.registerDefault());
+    const goBack = () => {
+      if (!closeTopLayer()) handler();
+    };
+    return this.register('backbutton', goBack, () => this.registerDefault());
   }
 
   registerMenuButtonCallback(handler: () => void): () => void {
@@ -28,7 +40,7 @@ export class AndroidHardwareButtonService {
 
   /** Without any listener the phone would close the app at the back button. */
   private registerDefault(): void {
-    this.register('backbutton', () => this.log.log('The back button was pressed'));
+    this.registerBackButtonCallback(() => this.leadBack());
   }
 
   private register(button: HardwareButton, handler: () => void, onRelease?: () => void) {

@@ -1,6 +1,7 @@
 import { inject, Service, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { Log } from '../events/log';
+import { pathOf } from '../navigation/visit';
 import { CoreWebServices } from '../server/core-web-services';
 
 /** Holds the route of a notification that was tapped while nobody was signed in. */
@@ -27,6 +28,9 @@ export class BootstrapRouteService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
   private readonly router = inject(Router);
+
+  /** The path of the front page, once it was shown. */
+  private front?: string;
 
   /**
    * A route that waited for the sign-in comes before the one that is loading or in the page's
@@ -59,11 +63,20 @@ export class BootstrapRouteService {
       const front = (await this.getFrontRoute()) ?? '';
       const latest = this.latestRoute();
       const hasGoneElsewhere = latest !== start && !isFrontPage(latest);
-      return hasGoneElsewhere || (await this.open(front));
+      if (hasGoneElsewhere) return true;
+      const isShown = await this.open(front);
+      if (isShown) this.front = pathOf(this.router.url);
+      return isShown;
     } catch (error) {
       this.log.error('No front route', error);
       return false;
     }
+  }
+
+  /** Whether this is the front page or, for whoever is signed out, the sign-in. */
+  isAtHome(): boolean {
+    const path = pathOf(this.router.url);
+    return path === this.front || ['/index', '/login', '/oauth2'].includes(path);
   }
 
   getFrontRoute(): Promise<string | null> {

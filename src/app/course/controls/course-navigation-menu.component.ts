@@ -93,7 +93,9 @@ export class CourseNavigationMenuComponent {
 
   /** The key may have been meant for a dialog above. */
   protected hideByKey(event: Event): void {
-    if (this.state.menuIsOpen() && !event.defaultPrevented) this.userRequestedCourseHide();
+    if (!this.state.menuIsOpen() || event.defaultPrevented) return;
+    event.preventDefault();
+    this.userRequestedCourseHide();
   }
 
   protected userRequestedCloseCourse(): void {

@@ -149,6 +149,7 @@ export class PdfDesktopReaderComponent extends PdfReaderBase {
       event.stopImmediatePropagation();
       alert(PRINT_HINT);
     } else if (key === 'Escape') {
+      event.preventDefault();
       void this.reading.close();
     } else if (!(target instanceof HTMLInputElement) && !ctrlKey && !metaKey) {
       this.onReadingKey(key);

@@ -3,6 +3,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { HelperService } from '@app/core/files/helper.service';
+import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
 import { opened } from '@app/core/navigation/opened';
 import { LEADS_BACK } from '@app/core/navigation/visit';
@@ -44,7 +45,10 @@ export class PdfReading {
 
   constructor() {
     void this.load();
+    const buttons = inject(AndroidHardwareButtonService);
+    const releaseBackButton = buttons.registerBackButtonCallback(() => void this.close());
     inject(DestroyRef).onDestroy(() => {
+      releaseBackButton();
       this.record();
       if (this.isFromFrontEnd2()) this.store.dispatch(resetLaunchedViaFrontendV2());
     });

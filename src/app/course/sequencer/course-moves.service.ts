@@ -4,6 +4,7 @@ import type { RoutingMessage } from '@app/core/events/course-events';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { opened } from '@app/core/navigation/opened';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import type { CoursePlayer } from './course-player';
@@ -27,6 +28,7 @@ type Show = (route: RoutingMessage) => unknown;
  */
 @Service()
 export class CourseMovesService {
+  private readonly buttons = inject(AndroidHardwareButtonService);
   private readonly events = inject(EventsService);
   private readonly log = inject(Log);
   private readonly notices = inject(LazySnackBar);
@@ -83,7 +85,11 @@ export class CourseMovesService {
   attach(player: CoursePlayer): void {
     this.player = player;
     this.hasEnded = false;
-    inject(DestroyRef).onDestroy(() => this.detach(player));
+    const releaseBackButton = this.buttons.registerBackButtonCallback(() => this.exit());
+    inject(DestroyRef).onDestroy(() => {
+      releaseBackButton();
+      this.detach(player);
+    });
     afterNextRender(() => this.begin(player));
   }
 

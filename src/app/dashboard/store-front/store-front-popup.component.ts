@@ -117,7 +117,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
     'animate.leave': 'closing',
     '[class.is-phone]': "platform() === 'phone'",
     '(click)': 'closeBeside($event)',
-    '(keydown.escape)': 'closed.emit()',
+    '(keydown.escape)': '$event.preventDefault(); closed.emit()',
     // Its button has the focus since before it grew, and may be under the bar now.
     '(animationend)': "contents().nativeElement.scrollIntoView({ block: 'nearest' })",
   },

@@ -1,7 +1,6 @@
 import {
   Component,
   computed,
-  DestroyRef,
   effect,
   ElementRef,
   inject,
@@ -80,10 +79,10 @@ export class WidgetStatisticsComponent {
   protected readonly cancellation = attempt(() => firstValueFrom(this.service.cancelStats()));
 
   constructor() {
-    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
-      this.goBack(),
-    );
-    inject(DestroyRef).onDestroy(release);
+    const buttons = inject(AndroidHardwareButtonService);
+    effect((onCleanup) => {
+      if (this.wanted()) onCleanup(buttons.registerBackButtonCallback(() => this.goBack()));
+    });
 
     // Whatever can be pressed changes with the run, and its result.
     effect(() => {

@@ -16,9 +16,6 @@ import { LegacyProfileService } from '../legacy-profile.service';
 import type { ProfileDomain, ProfileProperty, ProfilePropertyInput, UserProfile } from '../profile';
 import { keepEdits, withInput } from '../profile-edits';
 
-/** By this id the screen finds the dialog that stands over it. There is one at a time. */
-export const PROFILE_DIALOG = 'profile-dialog';
-
 /**
  * What the parts of the profile screen and its dialogs share. The screen shows `profile`, which is
  * what the server knows; what the user types goes into `draft`.

@@ -11,7 +11,7 @@ import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { UserProfile } from '../profile';
 import { ChangePasswordDialogComponent } from './change-password-dialog.component';
 import { PictureDialogComponent } from './picture-dialog.component';
-import { PROFILE_DIALOG, ProfileScreenService } from './profile-screen.service';
+import { ProfileScreenService } from './profile-screen.service';
 
 /** The picture, and everything that the user can do with the profile. */
 @Component({
@@ -43,7 +43,6 @@ export class ProfileSidebarComponent {
     if (this.state.loading()) return;
     if (!this.isPhone() && !this.device.deviceIsApp()) {
       this.dialog.open(PictureDialogComponent, {
-        id: PROFILE_DIALOG,
         injector: this.injector,
         width: '420px',
         autoFocus: 'input',
@@ -57,8 +56,6 @@ export class ProfileSidebarComponent {
 
   protected changePassword(): void {
     this.dialog.open(ChangePasswordDialogComponent, {
-      id: PROFILE_DIALOG,
-      disableClose: true,
       width: '420px',
       autoFocus: 'input',
     });

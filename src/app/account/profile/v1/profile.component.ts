@@ -1,5 +1,4 @@
 import { Component, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
-import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
 import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
@@ -13,7 +12,7 @@ import { SpinnerComponent } from '@app/ui/spinner.component';
 import { ProfileDetailsComponent } from './profile-details.component';
 import { ProfileFormDialogComponent } from './profile-form-dialog.component';
 import { ProfileFormComponent } from './profile-form.component';
-import { PROFILE_DIALOG, ProfileScreenService } from './profile-screen.service';
+import { ProfileScreenService } from './profile-screen.service';
 import { ProfileSidebarComponent } from './profile-sidebar.component';
 
 /** Below this width, the columns of the profile stand one below the other. */
@@ -41,7 +40,6 @@ export class ProfileComponent {
   protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   private readonly isInDialog = signal(false);
   protected readonly showsForm = computed(() => this.state.editmode() && !this.isInDialog());
-  private readonly bottomSheet = inject(MatBottomSheet);
   private readonly dialog = inject(MatDialog);
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
@@ -49,7 +47,7 @@ export class ProfileComponent {
 
   constructor() {
     const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
-      this.leaveByHardwareButton(),
+      this.goToFront(),
     );
     inject(DestroyRef).onDestroy(release);
   }
@@ -65,9 +63,7 @@ export class ProfileComponent {
     if (!this.isInDialog()) return;
     this.dialog
       .open(ProfileFormDialogComponent, {
-        id: PROFILE_DIALOG,
         injector: this.injector,
-        disableClose: true,
         width: '100vw',
         maxWidth: '100vw',
         height: '100%',
@@ -78,15 +74,6 @@ export class ProfileComponent {
       .subscribe(() => {
         if (this.state.editmode()) this.state.cancelEditing();
       });
-  }
-
-  /** What stands over the profile goes first. A dialog of the app's own has to be answered. */
-  private leaveByHardwareButton(): void {
-    const dialog = this.dialog.getDialogById(PROFILE_DIALOG);
-    const sheet = this.bottomSheet._openedBottomSheetRef;
-    if (dialog) dialog.close();
-    else if (sheet) sheet.dismiss();
-    else if (this.dialog.openDialogs.length === 0) this.goToFront();
   }
 
   private goToFront(): void {

@@ -150,7 +150,6 @@ export class ProfileV2Component {
     this.dialog.open(ProfileChangePasswordDialogComponent, {
       minWidth: '50vw',
       maxWidth: 'calc(100vw - 10px)',
-      disableClose: true,
       autoFocus: 'input',
       ariaLabelledBy: 'change-password-title',
     });

@@ -39,7 +39,7 @@ const USUAL_BAR_HEIGHT = 70;
   imports: [CasingPolicyPipe, EnterLeaveAnimation, FilterChoicesComponent, I18nKeyPipe],
   templateUrl: './activities-list-filter.component.html',
   styleUrl: './activities-list-filter.component.scss',
-  host: { '(keydown.escape)': 'close()' },
+  host: { '(document:keydown.escape)': 'closeByKey($event)' },
 })
 export class ActivitiesListFilterComponent {
   /** The first type and the first state stand for all of them. */
@@ -109,8 +109,13 @@ export class ActivitiesListFilterComponent {
     this.isOpen.update((isOpen) => !isOpen);
   }
 
-  close(): void {
-    if (!this.isOpen()) return;
+  protected closeByKey(event: Event): void {
+    if (!this.isOpen() || event.defaultPrevented) return;
+    event.preventDefault();
+    this.close();
+  }
+
+  protected close(): void {
     this.isOpen.set(false);
     this.element.nativeElement.querySelector('button')?.focus();
   }

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { Router } from '@angular/router';
 import {
@@ -77,13 +77,10 @@ export class ActivitiesPortfolioComponent {
     return groupsOf(found, this.tags(), this.selectedTagId());
   });
 
-  private readonly filter = viewChild(ActivitiesListFilterComponent);
-
   constructor() {
-    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() => {
-      if (this.filter()?.isOpen()) this.filter()!.close();
-      else this.userRequestedGoBackButton();
-    });
+    const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
+      this.userRequestedGoBackButton(),
+    );
     inject(DestroyRef).onDestroy(release);
   }
 

@@ -50,7 +50,7 @@ type Menu = 'app' | 'more' | 'version';
   ],
   providers: [Basket, UserArea],
   templateUrl: './navigation.component.html',
-  host: { '(click)': 'closeBeside($event)', '(keydown.escape)': 'closeByKey()' },
+  host: { '(click)': 'closeBeside($event)', '(document:keydown.escape)': 'closeByKey($event)' },
 })
 export class NavigationComponent implements OnInit {
   /** The bar's height in pixels. */
@@ -148,9 +148,10 @@ export class NavigationComponent implements OnInit {
   }
 
   /** The focus would be lost with what closes. */
-  protected closeByKey(): void {
+  protected closeByKey(event: Event): void {
     const toggle = this.element.querySelector<HTMLElement>('[aria-expanded=true]');
-    if (!toggle) return;
+    if (!toggle || event.defaultPrevented) return;
+    event.preventDefault();
     this.navigation.hideMenus();
     toggle.focus();
   }

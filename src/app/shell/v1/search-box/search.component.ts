@@ -9,7 +9,7 @@ import { searchTypeFor } from './search-type';
 @Component({
   selector: 'vl-search',
   imports: [I18nKeyPipe],
-  host: { '(keydown.escape)': 'collapse()' },
+  host: { '(keydown.escape)': 'collapseByKey($event)' },
   template: `
     <form class="vl-search-color" role="search" [class.vl-search-expanded]="expanded()">
       <button
@@ -77,6 +77,11 @@ export class SearchComponent {
     }
     this.expanded.set(true);
     this.onExpand.emit(true);
+  }
+
+  protected collapseByKey(event: Event): void {
+    if (this.expanded()) event.preventDefault();
+    this.collapse();
   }
 
   protected collapse(): void {

@@ -47,6 +47,7 @@ import {
   ],
   templateUrl: './app-menu-panel.component.html',
   styleUrl: './app-menu-panel.component.scss',
+  host: { '(document:keydown.escape)': 'hideByKey($event)' },
 })
 export class AppMenuPanelComponent {
   private readonly bootstrapRoute = inject(BootstrapRouteService);
@@ -89,6 +90,13 @@ export class AppMenuPanelComponent {
 
   protected hide(): void {
     this.store.dispatch(hideAppMenu());
+  }
+
+  /** The key may have been meant for a dialog above. */
+  protected hideByKey(event: Event): void {
+    if (!this.visible() || event.defaultPrevented) return;
+    event.preventDefault();
+    this.hide();
   }
 
   protected onMenuItemClicked({ link, routerLink }: AppMenuItem): void {

@@ -1,11 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
-import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
+import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { selectIsRootView } from '@app/core/navigation/history.selectors';
-import {
-  selectBackBtnIsVisible,
-  selectFrontendVersion,
-} from '@app/core/session/front-end-env.selectors';
+import { selectBackBtnIsVisible } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { Store } from '@ngrx/store';
@@ -21,7 +18,7 @@ import { Store } from '@ngrx/store';
         type="button"
         enterLeaveAnimationWithWidth
         [attr.aria-label]="'core::back' | i18nkeyv2 | async"
-        (click)="onClick()"
+        (click)="backButton.leadBackInFrontEnd2()"
       >
         <svg viewBox="0 0 60 60" aria-hidden="true">
           <polyline points="35,19 24,30 35,41" />
@@ -32,16 +29,10 @@ import { Store } from '@ngrx/store';
   styleUrl: './bar-button.scss',
 })
 export class NavbarBackButtonComponent {
+  protected readonly backButton = inject(BackButtonService);
   private readonly store = inject(Store);
   private readonly isRootView = this.store.selectSignal(selectIsRootView);
   private readonly backBtnIsVisible = this.store.selectSignal(selectBackBtnIsVisible);
-  private readonly frontendVersion = this.store.selectSignal(selectFrontendVersion);
 
   protected readonly isVisible = computed(() => !this.isRootView() && this.backBtnIsVisible());
-
-  protected onClick(): void {
-    // The screens of front end 1 are not in the history.
-    if (this.frontendVersion() === 2) this.store.dispatch(historyPop());
-    this.store.dispatch(historyGoBack());
-  }
 }
