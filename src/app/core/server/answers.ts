@@ -52,6 +52,10 @@ export const withLists = <T extends object, K extends keyof T>(record: T, ...fie
 export const withTexts = <T extends object, K extends keyof T>(record: T, ...fields: K[]): T =>
   withFields(record, fields, textOf);
 
+/** The record with each of these fields as a number. */
+export const withNumbers = <T extends object, K extends keyof T>(record: T, ...fields: K[]): T =>
+  withFields(record, fields, numberOf);
+
 function withFields<T extends object, K extends keyof T>(
   record: T,
   fields: K[],
