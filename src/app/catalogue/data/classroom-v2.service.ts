@@ -2,7 +2,8 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { ActivitiesV2Service, ActivityType } from '@app/activities/data';
-import { CoreWebServices, type ServerPropertyAnswer } from '@app/core/server/core-web-services';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Store } from '@ngrx/store';
 import { concatMap, from, map, type Observable } from 'rxjs';
@@ -20,6 +21,13 @@ import type {
 } from './registration/registration';
 import { cancelRegistration } from './registration/registration.actions';
 import type { RegistrationWizardId } from './registration/wizard';
+import {
+  toWholeCourse,
+  toWholeDetails,
+  toWholeItem,
+  toWholeParticipant,
+  toWholeTile,
+} from './whole-records';
 
 /** The requests of the catalogue and of the registration for classes, and the way to what a tile shows. */
 @Service()
@@ -34,20 +42,24 @@ export class ClassroomV2Service {
   // Browsing
 
   getTags$(): Observable<CatalogueTag[]> {
-    return this.get('/activities/user/coursecatalog/tags');
+    return this.get<CatalogueTag[]>('/activities/user/coursecatalog/tags').pipe(map(listOf));
   }
 
   getActivitiesByTagId$(tagId = -1): Observable<CatalogueTagActivity[]> {
-    return this.get(`/activities/user/coursecatalog/tag/${tagId}`);
+    return this.get<CatalogueTagActivity[]>(`/activities/user/coursecatalog/tag/${tagId}`).pipe(
+      map((row) => listOf(row).map(toWholeTile)),
+    );
   }
 
   getCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
-    return this.get(`/catalogue/activity/${classid}`);
+    return this.get<CatalogueActivity>(`/catalogue/activity/${classid}`).pipe(map(toWholeItem));
   }
 
   /** Adds the item, or asks for it. */
   registerCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
-    return this.get(`/catalogue/activity/${classid}/register`);
+    return this.get<CatalogueActivity>(`/catalogue/activity/${classid}/register`).pipe(
+      map(toWholeItem),
+    );
   }
 
   removeCatalogueActivity(instanceid: number): Observable<unknown> {
@@ -56,13 +68,17 @@ export class ClassroomV2Service {
   }
 
   getCourse$(classid: number, type: string): Observable<CatalogueCourse> {
-    return this.get(`/zoruzazozirudav/course/${classid}?type=${type}`);
+    return this.get<CatalogueCourse>(`/zoruzazozirudav/course/${classid}?type=${type}`).pipe(
+      map(toWholeCourse),
+    );
   }
 
   // Registering
 
   getRegistrationDetails$(courseClassId: number): Observable<RegistrationDetails> {
-    return this.get(`/zoruzazozirudav/course/registrationdetails/${courseClassId}`);
+    return this.get<RegistrationDetails>(
+      `/zoruzazozirudav/course/registrationdetails/${courseClassId}`,
+    ).pipe(map(toWholeDetails));
   }
 
   /** Both bodies are parts of a form, as the selectors make them. */
@@ -78,7 +94,7 @@ export class ClassroomV2Service {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded;charset=utf-8' };
     return this.http
       .post<RegistrationResult>(url, body, { headers })
-      .pipe(map((result) => ({ ...result, syntheticUserId: userId })));
+      .pipe(map((result) => ({ ...neededRecordOf(result), syntheticUserId: userId })));
   }
 
   /** One after the other, since the first ones get the seats. The first refusal ends it. */
@@ -103,18 +119,15 @@ export class ClassroomV2Service {
   }
 
   searchUsers$(params: Record<string, string>): Observable<RegistrationParticipant[]> {
-    return this.http.get<RegistrationParticipant[]>(
-      this.url('/zoruzazozirudav/colleagues/search'),
-      { params },
-    );
+    return this.http
+      .get<RegistrationParticipant[]>(this.url('/zoruzazozirudav/colleagues/search'), { params })
+      .pipe(map((colleagues) => listOf(colleagues).map(toWholeParticipant)));
   }
 
   // How the installation wants it
 
   getZoruzazoZirudavProperty$(key: string): Observable<string | null> {
-    return this.get<ServerPropertyAnswer>(`/zoruzazozirudav/property/${key}`).pipe(
-      map(({ value }) => value),
-    );
+    return this.coreWebServices.getValueWithKey$(this.url(`/zoruzazozirudav/property/${key}`));
   }
 
   getIsParticipantPdfAvailableBeforeRegistration$(): Observable<boolean> {

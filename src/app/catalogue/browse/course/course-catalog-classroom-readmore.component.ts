@@ -122,7 +122,8 @@ export class CourseCatalogClassroomReadmoreComponent {
 
   protected onGotoLocationForSession(session: data.CourseClassSession): void {
     const { name, address, postalcode, city } = session;
-    const location = [name, address, `${postalcode} ${city}`].join('\n');
+    const town = [postalcode, city].filter(Boolean).join(' ');
+    const location = [name, address, town].filter(Boolean).join('\n');
     this.store.dispatch(openMapsOnLocation({ location }));
   }
 

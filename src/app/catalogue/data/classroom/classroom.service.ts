@@ -1,7 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices, type ServerPropertyAnswer } from '@app/core/server/core-web-services';
+import { listOf, neededRecordOf, withLists } from '@app/core/server/answers';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
+import { toWholeModule } from '../whole-records';
 import type { Booking, ClassroomCourse, ClassroomModule, ClassroomSurvey } from './classroom';
 
 /** The requests behind the page of a booked classroom course. */
@@ -11,31 +13,34 @@ export class ClassroomService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getCourse$(classid: number, type: string): Observable<ClassroomCourse> {
-    return this.get(`/zoruzazozirudav/course/${classid}?type=${type}`);
+    return this.get<ClassroomCourse>(`/zoruzazozirudav/course/${classid}?type=${type}`).pipe(
+      map((course) => withLists(neededRecordOf(course), 'fields')),
+    );
   }
 
   getCourseModules$(classid: number, instanceid: number): Observable<ClassroomModule[]> {
-    return this.get(`/zoruzazozirudav/course/${classid}/${instanceid}/modules`);
+    return this.get<ClassroomModule[]>(
+      `/zoruzazozirudav/course/${classid}/${instanceid}/modules`,
+    ).pipe(map((modules) => listOf(modules).map(toWholeModule)));
   }
 
   getCourseSurveys$({ type, classid, instanceid }: Booking): Observable<ClassroomSurvey[]> {
-    return this.get(`/activities/activity/${type}/${classid}/${instanceid}/surveys`);
+    return this.get<ClassroomSurvey[]>(
+      `/activities/activity/${type}/${classid}/${instanceid}/surveys`,
+    ).pipe(map(listOf));
   }
 
   getZoruzazoZirudavBooleanProperty$(key: string): Observable<boolean> {
-    return this.get<ServerPropertyAnswer>(`/zoruzazozirudav/property/${key}`).pipe(
-      map(({ value }) => value === 'true'),
-    );
+    return this.coreWebServices
+      .getValueWithKey$(this.url(`/zoruzazozirudav/property/${key}`))
+      .pipe(map((value) => value === 'true'));
   }
 
   deregisterSession$(registrationId: number): Observable<unknown> {
-    return this.http.post(
-      this.coreWebServices.urlWithWebservicePrefix(
-        `/zoruzazozirudav/course/session/${registrationId}`,
-      ),
-      '',
-      { headers: { 'Content-Type': 'application/json' } },
-    );
+    return this.http.post(this.url(`/zoruzazozirudav/course/session/${registrationId}`), '', {
+      headers: { 'Content-Type': 'application/json' },
+      responseType: 'text',
+    });
   }
 
   getWebConferenceUrl(webConferenceClassId: number | string): Observable<{ url?: string }> {
@@ -43,6 +48,10 @@ export class ClassroomService {
   }
 
   private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+    return this.http.get<T>(this.url(path));
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }

@@ -1,0 +1,89 @@
+import {
+  listOf,
+  neededRecordOf,
+  withLists,
+  withNumbers,
+  withTexts,
+} from '@app/core/server/answers';
+import type {
+  CatalogueActivity,
+  CatalogueCourse,
+  CatalogueTagActivity,
+  CourseClass,
+  CourseClassSession,
+  CourseSession,
+  ParticipantQuestion,
+} from './browsing/catalogue';
+import type { ClassroomModule, ClassroomSession } from './classroom/classroom';
+import type {
+  RegistrationDetails,
+  RegistrationParticipant,
+  VeuQuestion,
+} from './registration/registration';
+
+/* What the services make of the server's answers, in which anything that is empty may be missing. */
+
+export const toWholeTile = (item: CatalogueTagActivity): CatalogueTagActivity =>
+  withNumbers(
+    withTexts(item, 'title', 'teaser', 'description', 'statusText'),
+    'classid',
+    'instanceid',
+  );
+
+export function toWholeItem(answer: CatalogueActivity): CatalogueActivity {
+  const item = neededRecordOf(answer);
+  return {
+    ...withNumbers(item, 'classid', 'instanceid', 'wrappedClassid', 'wrappedInstanceid'),
+    approved: item.approved || 'UNDEFINED',
+  };
+}
+
+export function toWholeCourse(answer: CatalogueCourse): CatalogueCourse {
+  const course = withLists(neededRecordOf(answer), 'fields', 'classes');
+  return { ...withNumbers(course, 'classid'), classes: course.classes.map(toWholeClass) };
+}
+
+const toWholeClass = (courseClass: CourseClass): CourseClass => ({
+  ...withNumbers(courseClass, 'id'),
+  sessions: listOf(courseClass.sessions).map(toWholeClassSession),
+});
+
+const toWholeClassSession = (session: CourseClassSession): CourseClassSession => ({
+  ...toWholeSession(session),
+  participantQuestions: listOf(session.participantQuestions).map(withChoices),
+});
+
+const toWholeSession = <T extends CourseSession>(session: T): T => ({
+  ...withNumbers(withTexts(session, 'name', 'address', 'city', 'fullLocation'), 'sessionId'),
+  sessionDates: listOf(session.sessionDates),
+});
+
+const withChoices = <T extends ParticipantQuestion | VeuQuestion>(question: T): T =>
+  withLists(question, 'choices');
+
+export function toWholeDetails(answer: RegistrationDetails): RegistrationDetails {
+  const details = neededRecordOf(answer);
+  return {
+    ...withNumbers(details, 'id', 'seatsLeft', 'seatsLeftWaitingList'),
+    sessions: listOf(details.sessions).map(toWholeClassSession),
+    questions: listOf(details.questions).map(withChoices),
+  };
+}
+
+export const toWholeParticipant = (participant: RegistrationParticipant): RegistrationParticipant =>
+  withNumbers(withTexts(participant, 'name', 'email', 'username'), 'id');
+
+export function toWholeModule(module: ClassroomModule): ClassroomModule {
+  const session = neededRecordOf(module.session);
+  return {
+    ...withLists(withTexts(module, 'shortTitle'), 'fields'),
+    session: {
+      ...withLists(toWholeSession(session), 'courseProgrammes', 'courseMaterials'),
+      teachers: teachersOf(session.teachers),
+    },
+  };
+}
+
+/** Some platforms send their names in one text. */
+const teachersOf = (teachers: ClassroomSession['teachers'] | string): string[] =>
+  typeof teachers === 'string' ? [teachers] : listOf(teachers);
