@@ -32,12 +32,6 @@ export const CatalogueActionTypes = {
   NAVIGATE_TO_ACTIVITY: '[Catalogue] Navigate To Activity',
   GET_SHOW_IF_MANDATORY_START: '[Catalogue] Get Show If Mandatory',
   GET_SHOW_IF_MANDATORY_SUCCESS: '[Catalogue] Get Show If Mandatory Success',
-  GET_IS_PARTICIPANT_LIST_AVAILABLE_BEFORE_REGISTRATION_START:
-    '[Catalogue] Get Participants List Available before Reg.',
-  GET_IS_PARTICIPANT_LIST_AVAILABLE_BEFORE_REGISTRATION_SUCCESS:
-    '[Catalogue] Get Participants List Available before Reg. Success',
-  GET_IS_DOWNLOAD_ICAL_ENABLED_START: '[Catalogue] Get Ical Download Enabled',
-  GET_IS_DOWNLOAD_ICAL_ENABLED_SUCCESS: '[Catalogue] Get Ical Download Enabled Success',
   PURGE_COURSE: '[Catalogue] Purge Course',
   PURGE_COURSE_IF_NEEDED: '[Catalogue] Purge Course if needed',
   SET_SELECTED_CLASS_ID: '[Catalog] Set selected class id',
@@ -115,7 +109,7 @@ export const navigateToCatalogueActivity = createAction(CatalogueActionTypes.NAV
 
 export const getCatalogCourse = createAction(
   CatalogueActionTypes.GET_CATALOG_COURSE_START,
-  props<{ classid: number }>(),
+  props<{ classid: number; forceUpdate?: boolean }>(),
 );
 export const getCatalogCourseSuccess = createAction(
   CatalogueActionTypes.GET_CATALOG_COURSE_SUCCESS,
@@ -148,18 +142,4 @@ export const getShowIfMandatory = createAction(CatalogueActionTypes.GET_SHOW_IF_
 export const getShowIfMandatorySuccess = createAction(
   CatalogueActionTypes.GET_SHOW_IF_MANDATORY_SUCCESS,
   props<{ showIfMandatory: boolean }>(),
-);
-export const getIsParticipantPdfAvailableBeforeRegistration = createAction(
-  CatalogueActionTypes.GET_IS_PARTICIPANT_LIST_AVAILABLE_BEFORE_REGISTRATION_START,
-);
-export const getIsParticipantPdfAvailableBeforeRegistrationSuccess = createAction(
-  CatalogueActionTypes.GET_IS_PARTICIPANT_LIST_AVAILABLE_BEFORE_REGISTRATION_SUCCESS,
-  props<{ isParticipantPdfAvailableBeforeRegistration: boolean }>(),
-);
-export const getIsDownloadICalEnabled = createAction(
-  CatalogueActionTypes.GET_IS_DOWNLOAD_ICAL_ENABLED_START,
-);
-export const getIsDownloadICalEnabledSuccess = createAction(
-  CatalogueActionTypes.GET_IS_DOWNLOAD_ICAL_ENABLED_SUCCESS,
-  props<{ isDownloadICalEnabled: boolean }>(),
 );

@@ -170,26 +170,6 @@ export class CatalogueEffects {
     success: (showIfMandatory) => actions.getShowIfMandatorySuccess({ showIfMandatory }),
   });
 
-  readonly catalogGetClassroomPropertyEffect$ = loadEffect({
-    on: actions.getIsParticipantPdfAvailableBeforeRegistration,
-    refreshOn: 'v2/coursecatalog',
-    known: selectors.selectCatalogueIsParticipantPdfAvailableBeforeRegistration,
-    request: () => this.classroomService.getIsParticipantPdfAvailableBeforeRegistration$(),
-    success: (isParticipantPdfAvailableBeforeRegistration) =>
-      actions.getIsParticipantPdfAvailableBeforeRegistrationSuccess({
-        isParticipantPdfAvailableBeforeRegistration,
-      }),
-  });
-
-  readonly catalogGetIsDownloadICalEnabledStartEffect$ = loadEffect({
-    on: actions.getIsDownloadICalEnabled,
-    refreshOn: 'v2/coursecatalog',
-    known: selectors.selectCatalogueIsDownloadICalEnabled,
-    request: () => this.classroomService.getIsDownloadICalEnabled$(),
-    success: (isDownloadICalEnabled) =>
-      actions.getIsDownloadICalEnabledSuccess({ isDownloadICalEnabled }),
-  });
-
   /** What follows is for the page on which the user has given the item back. */
   private remove$(success: Action, following: Action[]): Observable<Action> {
     const notice$ = this.doneNotice.tell$(REMOVED);

@@ -27,11 +27,7 @@ export interface CatalogueState extends LoadStatus<{
   tags: CatalogueTag[];
   layout: CatalogueLayout;
   /** How the installation wants the catalogue. */
-  properties: {
-    showCalendar?: boolean;
-    isParticipantPdfAvailableBeforeRegistration?: boolean;
-    isDownloadICalEnabled?: boolean;
-  };
+  properties: { showCalendar?: boolean };
   showIfMandatory?: boolean;
   /** The item and the course asked for last, or nothing: never another one. */
   activity?: CatalogueActivity;
@@ -55,11 +51,6 @@ const initialState: CatalogueState = {
   properties: {},
   registration: initialRegistrationState,
 };
-
-const withProperties = (state: CatalogueState, properties: CatalogueState['properties']) => ({
-  ...state,
-  properties: { ...state.properties, ...properties },
-});
 
 const browsingReducer = withLoads(
   {
@@ -87,17 +78,10 @@ const browsingReducer = withLoads(
     })),
     on(actions.setCatalogueLayout, (state, { layout }) => ({ ...state, layout })),
 
-    on(actions.getShowCalendarSuccess, (state, { showCalendar }) =>
-      withProperties(state, { showCalendar }),
-    ),
-    on(
-      actions.getIsParticipantPdfAvailableBeforeRegistrationSuccess,
-      (state, { isParticipantPdfAvailableBeforeRegistration }) =>
-        withProperties(state, { isParticipantPdfAvailableBeforeRegistration }),
-    ),
-    on(actions.getIsDownloadICalEnabledSuccess, (state, { isDownloadICalEnabled }) =>
-      withProperties(state, { isDownloadICalEnabled }),
-    ),
+    on(actions.getShowCalendarSuccess, (state, { showCalendar }) => ({
+      ...state,
+      properties: { showCalendar },
+    })),
     on(actions.getShowIfMandatorySuccess, (state, { showIfMandatory }) => ({
       ...state,
       showIfMandatory,

@@ -73,17 +73,7 @@ export const selectRouteTagActivitiesFailure = createSelector(
   ({ failures }, tagid) => failures?.activitiesByTagId?.[tagid ?? ''],
 );
 
-const selectProperties = createSelector(selectCatalogue, ({ properties }) => properties);
-
 export const selectCatalogueShowCalendar = createSelector(
-  selectProperties,
-  ({ showCalendar }) => showCalendar,
-);
-export const selectCatalogueIsParticipantPdfAvailableBeforeRegistration = createSelector(
-  selectProperties,
-  ({ isParticipantPdfAvailableBeforeRegistration }) => isParticipantPdfAvailableBeforeRegistration,
-);
-export const selectCatalogueIsDownloadICalEnabled = createSelector(
-  selectProperties,
-  ({ isDownloadICalEnabled }) => isDownloadICalEnabled,
+  selectCatalogue,
+  ({ properties }) => properties.showCalendar,
 );
