@@ -26,10 +26,19 @@ export const selectHasWaitingRegistrationResults = createSelector(
   selectWaitingRegistrationResults,
   ({ length }) => length > 0,
 );
-/** Who was to be registered, and isn't. `selectRegistrationFailure` has the reason. */
+
+/** The server may also answer that nothing has come of it. */
+const selectRegistrations = createSelector(selectResults, (results) =>
+  results.filter(({ status }) => status !== 'CANCELLED' && status !== 'UNDEFINED'),
+);
+export const selectAnybodyRegistered = createSelector(
+  selectRegistrations,
+  ({ length }) => length > 0,
+);
+/** Who was to be registered, and isn't. If it was refused, `selectRegistrationFailure` has the reason. */
 export const selectUnregisteredParticipants = createSelector(
   selectUsersForRegistration,
-  selectResults,
+  selectRegistrations,
   (users, results) =>
     without(
       users,

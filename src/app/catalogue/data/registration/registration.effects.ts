@@ -14,14 +14,17 @@ import {
 import { loadEffect } from '@app/core/session/load-effect';
 import { requestFailed } from '@app/core/session/loading.actions';
 import { signedOut } from '@app/core/session/signed-out';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import {
   catchError,
   concat,
   defer,
+  EMPTY,
   filter,
   first,
+  ignoreElements,
   map,
   merge,
   mergeMap,
@@ -33,8 +36,13 @@ import {
   timer,
 } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
-import { selectSelectedClassId } from '../browsing/catalogue-course.selectors';
+import {
+  selectCatalogueCourse,
+  selectSelectedClassId,
+} from '../browsing/catalogue-course.selectors';
+import { getCatalogCourse } from '../browsing/catalogue.actions';
 import { ClassroomV2Service } from '../classroom-v2.service';
+import { DoneNotice } from '../done-notice.service';
 import { selectParticipantAnswersFormBody, selectVeuAnswersFormBody } from './answers.selectors';
 import type { RegistrationParticipant } from './registration';
 import { selectCanCompleteRegistration, selectNewCompletion } from './registration-steps.selectors';
@@ -57,8 +65,11 @@ export class RegistrationEffects {
   private readonly router = inject(Router);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly classroomService = inject(ClassroomV2Service);
+  private readonly doneNotice = inject(DoneNotice);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly url = this.store.selectSignal(selectUrl);
   private readonly route = this.store.selectSignal(selectRouteParams);
+  private readonly course = this.store.selectSignal(selectCatalogueCourse);
   private readonly selectedClassId = this.store.selectSignal(selectSelectedClassId);
   private readonly searchParameters = this.store.selectSignal(selectSearchQueryParameters);
   private readonly details = this.store.selectSignal(selectors.selectRegistrationDetails);
@@ -155,16 +166,20 @@ export class RegistrationEffects {
       ofType(actions.completeRegistration),
       mergeMap((start) => {
         const url = this.url();
-        let someAreRegistered = false;
+        const hasLeft = () => this.url() !== url || !this.isSaving();
+        const leadOn$ = this.leadOn$(hasLeft);
+        let hasResults = false;
         return concat(
           this.register$().pipe(
-            tap(() => (someAreRegistered = true)),
-            catchError((error: unknown) =>
-              of(requestFailed({ load: start, reason: refusalOf(error) })),
-            ),
+            tap(() => (hasResults = true)),
+            catchError((error: unknown) => {
+              if (!hasLeft()) return of(requestFailed({ load: start, reason: refusalOf(error) }));
+              void this.failureNotice.tell(error);
+              return EMPTY;
+            }),
           ),
           // Without any result, the wizard is there again.
-          defer(() => (someAreRegistered ? this.leadOn$(url) : showBarButtons())),
+          defer(() => (hasResults ? leadOn$ : showBarButtons())),
         ).pipe(takeUntil(signedOut(this.actions$)));
       }),
     ),
@@ -235,15 +250,24 @@ export class RegistrationEffects {
       );
   }
 
-  /** To the receipt, unless the user has left the registration by the browser's own button. */
-  private leadOn$(url: string): Observable<Action> {
+  /** To the receipt. Whoever has left by the browser's own button hears of it where they are. */
+  private leadOn$(hasLeft: () => boolean): Observable<Action> {
+    const classid = Number(this.route()['courseclassclassid']);
     return concat(
       activitiesHaveChanged(),
       timer(LAST_LOOK).pipe(
-        mergeMap(() =>
-          this.url() === url && this.isSaving() ? [actions.displayReceipt()] : showBarButtons(),
-        ),
+        mergeMap(() => (hasLeft() ? this.tell$(classid) : [actions.displayReceipt()])),
       ),
+    );
+  }
+
+  /** The page to which the user has gone back may still offer what is taken by now. */
+  private tell$(classid: number): Observable<Action> {
+    const isOpen = this.course()?.classid === classid;
+    return concat(
+      showBarButtons(),
+      isOpen ? [getCatalogCourse({ classid, forceUpdate: true })] : [],
+      this.doneNotice.tell$('zoruzazozirudav::course_receipt_text').pipe(ignoreElements()),
     );
   }
 

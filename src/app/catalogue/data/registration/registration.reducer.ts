@@ -208,7 +208,9 @@ export const registrationReducer = withLoads(
     on(actions.toggleAllSearchResultParticipants, (state, { select, currentUserId }) => {
       const { searchResults, searchResultsSelection } = state.searchUsers;
       const others = without(searchResultsSelection, searchResults);
-      const all = searchResults.filter(({ id }) => id !== currentUserId);
+      const all = without(searchResults, state.participantEntries.usersForRegistration).filter(
+        ({ id }) => id !== currentUserId,
+      );
       return withSearch(state, { searchResultsSelection: select ? [...others, ...all] : others });
     }),
     on(actions.addSearchSelectionToUsersForRegistration, (state) => {

@@ -2,12 +2,19 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { invalidateAllTags } from '@app/activities/data/activities.actions';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Selector } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
-import { setSelectedClassId } from '../browsing/catalogue.actions';
+import type { CatalogueCourse } from '../browsing/catalogue';
+import {
+  getCatalogCourse,
+  getCatalogCourseSuccess,
+  setSelectedClassId,
+} from '../browsing/catalogue.actions';
 import { coursecatalogReducer } from '../browsing/catalogue.reducer';
 import {
   selectMandatoryVeuQuestionsAnswered,
@@ -28,7 +35,6 @@ import {
   selectRegistrationFailure,
   selectUsersForRegistration,
 } from './registration.selectors';
-import { selectSearchResults } from './search.selectors';
 import {
   selectSeatsAvailabilityState,
   selectUsersForRegularSeats,
@@ -136,20 +142,6 @@ describe('whom a registration is for', () => {
       [3],
     ]);
   });
-
-  it('is found only while not on the list', () => {
-    const { store, open, choose, ids } = start();
-    open('multiple', 41);
-    store.dispatch(actions.searchEntryFieldChanged({ key: 'lastName', value: 'Co' }));
-    store.dispatch(actions.performSearch());
-    const search = requestTo('/colleagues/search');
-    expect(search.request.params.toString()).toBe('lastName=Co');
-    search.flush([ann, bo]);
-    choose(ann);
-    expect(ids(selectSearchResults)).toEqual([2]);
-    store.dispatch(actions.toggleParticipantForRegistration({ participant: ann }));
-    expect(ids(selectSearchResults)).toEqual([1, 2]);
-  });
 });
 
 describe('sending a registration', () => {
@@ -192,19 +184,30 @@ describe('sending a registration', () => {
     expect(read(selectRegistrationFailure)).toBeUndefined();
   });
 
-  it('changes the activities also of those who have gone back meanwhile', () => {
+  it('tells those who have gone back meanwhile what has come of it, and asks the page there anew', () => {
     const { store, goTo, navigate, open, choose, complete } = start();
+    const confirm = vi.spyOn(TestBed.inject(ConfirmDialogV2Service), 'confirm');
+    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
+    store.dispatch(getCatalogCourseSuccess({ course: { classid: 40 } as CatalogueCourse }));
+    const reloaded = vi.fn();
+    TestBed.inject(Actions).pipe(ofType(getCatalogCourse)).subscribe(reloaded);
     const changed = vi.fn();
     TestBed.inject(Actions).pipe(ofType(invalidateAllTags)).subscribe(changed);
     open('multiple', 41);
-    choose(ann);
+    choose(ann, bo);
     complete();
     goTo('/v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/40');
     store.dispatch(setSelectedClassId({ classId: 41 }));
     requestTo('/course/41/50/1').flush({ status: 'APPROVED', registrationid: 9 });
+    requestTo('/course/41/50/2').flush('Bo is abroad', { status: 409, statusText: 'Conflict' });
+    expect(tell).toHaveBeenCalledOnce();
     expect(changed).toHaveBeenCalledOnce();
     vi.advanceTimersByTime(1000);
     expect(navigate).not.toHaveBeenCalled();
+    expect(confirm).toHaveBeenCalledOnce();
+    expect(reloaded).toHaveBeenCalledExactlyOnceWith(
+      getCatalogCourse({ classid: 40, forceUpdate: true }),
+    );
   });
 
   it('does not happen for another class than that of the address', () => {

@@ -1,15 +1,13 @@
 import { createSelector } from '@ngrx/store';
 import type { SearchEntry } from './registration';
-import { without } from './registration.reducer';
-import { selectRegistration, selectUsersForRegistration } from './registration.selectors';
+import { selectRegistration } from './registration.selectors';
 
 const selectSearch = createSelector(selectRegistration, ({ searchUsers }) => searchUsers);
 
-/** Whoever is on the list already isn't found again. */
+/** Also those who are on the list already. */
 export const selectSearchResults = createSelector(
   selectSearch,
-  selectUsersForRegistration,
-  ({ searchResults }, users) => without(searchResults, users),
+  ({ searchResults }) => searchResults,
 );
 export const selectSearchResultsEmpty = createSelector(
   selectSearchResults,

@@ -124,9 +124,27 @@ it('those chosen can change places, and are registered in the order that the lis
   next().click();
   await vi.waitFor(() => expect(page.querySelector('[aria-label^=Move]')).toBeNull());
   expect(lists()).toEqual(['Seats: Cy', 'Waiting: Bo']);
+  await vi.waitFor(() => expect(next().hasAttribute('aria-disabled')).toBe(false), {
+    timeout: 3000,
+  });
   next().click();
   requestTo('/course/41/50/9').flush({ status: 'APPROVED', registrationid: 1 });
   requestTo('/course/41/50/8');
+});
+
+it('whoever is on a list already is found there, and can be taken off it', async () => {
+  const { page, lists } = register(1, 2);
+  await find();
+  for (const name of ['Ada', 'Bo']) await press(`Add ${name}`);
+  await press('Choose 2');
+  await vi.waitFor(() => page.querySelector<HTMLElement>('vl-block-button button')!.click());
+  await vi.waitFor(() =>
+    expect(page.querySelector('ul')?.textContent).toMatch(/Ada.*Seats:.*Bo.*Waiting:.*Cy/),
+  );
+  await press('Remove Ada');
+  await press('Add Cy');
+  await press('Choose 1');
+  await vi.waitFor(() => expect(lists()).toEqual(['Seats: Bo', 'Waiting: Cy']));
 });
 
 it('nobody can be moved to a seat where only waiting places are left', async () => {

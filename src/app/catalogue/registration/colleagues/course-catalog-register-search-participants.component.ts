@@ -36,7 +36,9 @@ export class CourseCatalogRegisterSearchParticipantsComponent extends SearchResu
   protected readonly currentUserId = inject(CoreWebServices).getCurrentUserId();
 
   protected readonly areAllSelected = computed(() => {
-    const others = this.results().filter(({ id }) => id !== this.currentUserId);
+    const others = this.results().filter(
+      (participant) => participant.id !== this.currentUserId && !this.isListed(participant),
+    );
     return others.length > 0 && others.every((participant) => this.isSelected(participant));
   });
 

@@ -88,7 +88,10 @@ export class CourseCatalogueRegisterMultipleRegisterComponent {
   protected onRemoveParticipant(participant: RegistrationParticipant): void {
     // The row takes a moment to leave, and a second press would put them back.
     const isListed = this.store.selectSignal(selectUserForRegistration(participant.id))();
-    if (isListed) this.store.dispatch(toggleParticipantForRegistration({ participant }));
+    if (!isListed) return;
+    this.store.dispatch(toggleParticipantForRegistration({ participant }));
+    // Whoever was moved before may now get another place, without being moved.
+    this.movedId.set(undefined);
   }
 
   protected onSearchUsersClicked(): void {

@@ -1,9 +1,11 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, effect, type ElementRef, viewChild } from '@angular/core';
 import {
+  type RegistrationParticipant,
   selectIsSearching,
   selectSearchFailure,
   selectSeatsAvailabilityState,
+  selectUsersForWaitingList,
 } from '@app/catalogue/data';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -42,6 +44,9 @@ import { SearchResults } from './search-results';
               (selectionChange)="onToggleParticipant(result.participant)"
             />
             <vl-participant [participant]="result.participant" />
+            @if (result.isListed) {
+              <span class="listed">{{ headingOf(result.participant) | i18nkeyv2 | async }}</span>
+            }
           </li>
         }
       </ul>
@@ -87,6 +92,13 @@ import { SearchResults } from './search-results';
     .selected {
       background: var(--primary-140);
     }
+
+    .listed {
+      max-width: 30%;
+      font-size: var(--font-size-xs);
+      text-align: end;
+      overflow-wrap: anywhere;
+    }
   `,
 })
 export class CourseCatalogueRegisterMultipleSearchComponent extends SearchResults {
@@ -94,6 +106,8 @@ export class CourseCatalogueRegisterMultipleSearchComponent extends SearchResult
   protected readonly failure = this.store.selectSignal(selectSearchFailure);
   private readonly seatsState = this.store.selectSignal(selectSeatsAvailabilityState);
   protected readonly noSeatsLeft = computed(() => this.seatsState() === 'NO_SEATS_AVAILABLE');
+
+  private readonly waitingList = this.store.selectSignal(selectUsersForWaitingList);
 
   private readonly outcome = viewChild.required<ElementRef<HTMLElement>>('outcome');
 
@@ -107,5 +121,12 @@ export class CourseCatalogueRegisterMultipleSearchComponent extends SearchResult
       }
       wasSearching = this.isSearching();
     });
+  }
+
+  /** The heading of the list on which somebody is already. */
+  protected headingOf(participant: RegistrationParticipant): string {
+    return this.waitingList()?.some(({ id }) => id === participant.id)
+      ? 'zoruzazozirudav::usersToBeAddedToWaitingList'
+      : 'zoruzazozirudav::usersToBeRegistered';
   }
 }

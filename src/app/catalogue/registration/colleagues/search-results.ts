@@ -3,8 +3,12 @@ import {
   type RegistrationParticipant,
   selectSearchResultIsSelected,
   selectSearchResults,
+  selectUserForRegistration,
 } from '@app/catalogue/data';
-import { toggleSearchResultParticipant } from '@app/catalogue/data/registration/registration.actions';
+import {
+  toggleParticipantForRegistration,
+  toggleSearchResultParticipant,
+} from '@app/catalogue/data/registration/registration.actions';
 import { Store } from '@ngrx/store';
 
 /** So many results are drawn at a time. */
@@ -20,15 +24,27 @@ export abstract class SearchResults {
   protected readonly drawn = computed(() =>
     this.results()
       .slice(0, this.drawnCount())
-      .map((participant) => ({ participant, isSelected: this.isSelected(participant) })),
+      .map((participant) => ({
+        participant,
+        isListed: this.isListed(participant),
+        isSelected: this.isListed(participant) || this.isSelected(participant),
+      })),
   );
 
   protected drawMore(): void {
     this.drawnCount.update((count) => count + PART);
   }
 
+  /** Whoever is on the list already is taken off it. */
   protected onToggleParticipant(participant: RegistrationParticipant): void {
-    this.store.dispatch(toggleSearchResultParticipant({ participant }));
+    const toggle = this.isListed(participant)
+      ? toggleParticipantForRegistration
+      : toggleSearchResultParticipant;
+    this.store.dispatch(toggle({ participant }));
+  }
+
+  protected isListed({ id }: RegistrationParticipant): boolean {
+    return !!this.store.selectSignal(selectUserForRegistration(id))();
   }
 
   protected isSelected({ id }: RegistrationParticipant): boolean {

@@ -7,6 +7,7 @@ import {
   type ElementRef,
   inject,
   input,
+  signal,
   TemplateRef,
   untracked,
   viewChild,
@@ -52,6 +53,9 @@ import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component
 import { type Selector, Store } from '@ngrx/store';
 import { CourseCatalogueRegistrationProgressComponent } from './course-catalogue-registration-progress.component';
 import { WizardComponent } from './wizard.component';
+
+/** Within it, a second tap may be meant for what stood there before. */
+const SECOND_TAP = 1000;
 
 /**
  * What the registration for oneself and that for colleagues share: it begins the registration for the
@@ -117,8 +121,12 @@ export class RegistrationFrameComponent {
   private readonly isLast = this.ofWizard(selectWizardCurrentStepIsLast);
   private readonly canGoNext = this.ofWizard(selectWizardCanGoNext);
   private readonly canRegister = this.store.selectSignal(selectCanCompleteRegistration);
+  /** The button that registers stands where the one before it was pressed, maybe by two taps. */
+  private readonly hasStoodAWhile = signal(false);
   protected readonly isNextDisabled = computed(
-    () => this.nextDisabled() || !(this.isLast() ? this.canRegister() : this.canGoNext()),
+    () =>
+      this.nextDisabled() ||
+      !(this.isLast() ? this.canRegister() && this.hasStoodAWhile() : this.canGoNext()),
   );
 
   protected readonly course = this.store.selectSignal(selectCatalogueCourse);
@@ -137,6 +145,12 @@ export class RegistrationFrameComponent {
       const { courseclassclassid, courseclassid } = this.params();
       const signupType = this.signupType();
       untracked(() => this.begin(Number(courseclassclassid), Number(courseclassid), signupType));
+    });
+    effect((onCleanup) => {
+      this.hasStoodAWhile.set(false);
+      if (!this.stepId() || !this.isReady() || this.isSaving()) return;
+      const timer = setTimeout(() => this.hasStoodAWhile.set(true), SECOND_TAP);
+      onCleanup(() => clearTimeout(timer));
     });
     effect(() => {
       if (!this.stepId()) return;

@@ -51,6 +51,15 @@ it.each<{ registered: [number, RegistrationStatus | 'refused'][]; says: string; 
     says: 'Thank you. It is among yours. Waiting: Ada Not registered Ann Ann is abroad',
     leadsTo: BOOKED,
   },
+  {
+    registered: [
+      [ANN, 'UNDEFINED'],
+      [BO, 'APPROVED'],
+    ],
+    says: 'Thank you. It is among theirs. Registered: Bo Not registered Ann',
+    leadsTo: OFFERED,
+  },
+  { registered: [[ME, 'CANCELLED']], says: 'Not registered Ada', leadsTo: BOOKED },
   { registered: [], says: '', leadsTo: OFFERED },
 ])('after $registered, the receipt says "$says"', async ({ registered, says, leadsTo }) => {
   signIn({ id: ME });

@@ -3,10 +3,10 @@ import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import {
   type RegistrationResult,
+  selectAnybodyRegistered,
   selectAnyRegistrationRequested,
   selectApprovedRegistrationResults,
   selectHasRegistrationResultForUser,
-  selectMostRecentRegistrationResult,
   selectRegistrationFailure,
   selectRegistrationIdForUser,
   selectRegistrationRequestedForUser,
@@ -65,9 +65,8 @@ export class CourseCatalogRegisterReceiptComponent {
   private readonly userId = Number(inject(CoreWebServices).getCurrentUserId());
 
   private readonly participants = this.store.selectSignal(selectUsersForRegistration);
-  private readonly latest = this.store.selectSignal(selectMostRecentRegistrationResult);
-  /** Nobody knows any more what came of the registration when the app starts on this page. */
-  protected readonly isKnown = computed(() => this.latest().length > 0);
+  /** Not known any more when the app starts on this page. */
+  protected readonly anybodyIsRegistered = this.store.selectSignal(selectAnybodyRegistered);
   protected readonly isOnlyForUser = this.store.selectSignal(
     selectRegistrationResultOnlyForUser(this.userId),
   );

@@ -1,3 +1,4 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, Router } from '@angular/router';
 import { startCatalogue } from '@testing/catalogue';
@@ -117,14 +118,17 @@ it('a class is booked once all that it asks is answered, and a refusal leaves ev
   await next();
   await next();
 
-  const confirm = async () =>
-    vi.waitFor(() => {
-      const last = page.querySelector<HTMLElement>(
-        'floating-action-panel vl-action-button:last-child button',
-      )!;
-      expect(last.textContent.trim()).toBe('Confirm');
-      last.click();
-    });
+  const confirm = () =>
+    vi.waitFor(
+      () => {
+        const last = page.querySelector<HTMLElement>(
+          'floating-action-panel vl-action-button:last-child button:not([aria-disabled])',
+        )!;
+        expect(last.textContent.trim()).toBe('Confirm');
+        last.click();
+      },
+      { timeout: 3000 },
+    );
   await confirm();
   const request = requestTo('/course/41/50/7');
   expect(new URLSearchParams(request.request.body as string).getAll('answer')).toEqual([
@@ -142,12 +146,20 @@ it('a class is booked once all that it asks is answered, and a refusal leaves ev
   await vi.waitFor(() => expect(navigate).toHaveBeenCalledOnce(), { timeout: 3000 });
 });
 
-it('a class that asks nothing only has to be confirmed', async () => {
+it('a class that asks nothing only has to be confirmed, but not by a second tap on what led here', async () => {
   const { page, answer } = open({});
   requestTo('/registrationdetails/41').flush('', { status: 500, statusText: 'Error' });
   (await button('Try again')).click();
   answer();
-  expect((await button('Confirm')).hasAttribute('aria-disabled')).toBe(false);
+  const confirm = await button('Confirm');
   expect(page.textContent).toMatch(/01-03-2027\s+- 02-03-2027\s+Not planned yet/);
   expect(page.querySelector('vl-wizard li')).toBeNull();
+
+  confirm.click();
+  TestBed.inject(HttpTestingController).verify();
+  await vi.waitFor(() => expect(confirm.hasAttribute('aria-disabled')).toBe(false), {
+    timeout: 3000,
+  });
+  confirm.click();
+  requestTo('/course/41/50/7');
 });
