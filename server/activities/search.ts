@@ -1,17 +1,22 @@
 import type { SearchResult } from '../../src/app/social/search/search-result.ts';
 import { activities, findActivity } from '../company/activities.ts';
-import { enrolmentOf } from '../company/enrolments.ts';
+import { isFolderOpenTo } from '../company/folders.ts';
 import type { Person } from '../company/person.ts';
+import { isOpenTo } from '../company/spaces.ts';
 import { activityRecord } from './activity-record.ts';
 
 /**
  * Everything that there is to learn and to read. Surveys come by themselves, and learning spaces are
- * for their learners only.
+ * for their members only, as are their files.
  */
 export const findableActivities = (person: Person): SearchResult[] =>
   activities
     .filter((activity) => activity.type !== 'SURVEY')
-    .filter((activity) => activity.type !== 'LEARNINGSPACE' || enrolmentOf(person, activity))
+    .filter(
+      ({ type, classid }) =>
+        type !== 'LEARNINGSPACE' || isOpenTo(person.id, (space) => space.classid === classid),
+    )
+    .filter(({ file }) => isFolderOpenTo(person.id, file?.folder))
     .map((activity) => {
       const record = activityRecord(person, activity);
       const brought = activity.brings && findActivity(activity.brings);

@@ -1,6 +1,6 @@
 import type { Wording } from '../core/texts.ts';
 import { daysFromToday } from './days.ts';
-import { roleIn, spaces } from './spaces.ts';
+import { isOpenTo } from './spaces.ts';
 
 /** Where people talk about one subject. */
 export interface Channel {
@@ -241,14 +241,13 @@ export const threads: Thread[] = [
   ),
 ];
 
-/** Those of a learning space are for its members only. */
-export const isOpenTo = (person: number, channel: number): boolean => {
-  const space = spaces.find((one) => one.channel === channel);
-  return !space || roleIn(space, person) !== undefined;
-};
+export const isChannelOpenTo = (person: number, id: number): boolean =>
+  isOpenTo(person, ({ channel }) => channel === id);
+
 export const threadsFor = (person: number): Thread[] =>
   threads.filter(
-    ({ channel, onlyFor }) => isOpenTo(person, channel) && (onlyFor?.includes(person) ?? true),
+    ({ channel, onlyFor }) =>
+      isChannelOpenTo(person, channel) && (onlyFor?.includes(person) ?? true),
   );
 
 /** All that was written in the thread, each answer after what it answers. */

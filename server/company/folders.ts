@@ -2,6 +2,7 @@ import type { Wording } from '../core/texts.ts';
 import { activities } from './activities.ts';
 import type { CompanyActivity } from './activity.ts';
 import type { CompanyFile } from './files.ts';
+import { isOpenTo } from './spaces.ts';
 
 /** Where people find files. Each shared file names its folder. */
 export interface Folder {
@@ -55,9 +56,12 @@ export const fileTags: { id: number; title: Wording }[] = [
 export const folderWithId = (id: number): Folder | undefined =>
   folders.find((folder) => folder.id === id);
 
-/** Those that lie in the folder or, without one, in no other. */
-export const foldersIn = (parent?: number): Folder[] =>
-  folders.filter((folder) => folder.parent === parent);
+export const isFolderOpenTo = (person: number, id = DOCUMENTS.id): boolean =>
+  isOpenTo(person, ({ folders }) => folders.includes(id));
+
+/** Those that lie in the folder or, without one, in no other, as far as this person sees them. */
+export const foldersIn = (person: number, parent?: number): Folder[] =>
+  folders.filter((folder) => folder.parent === parent && isFolderOpenTo(person, folder.id));
 
 export const filesIn = ({ id }: Folder): CompanyActivity[] =>
   activities.filter(({ file }) => file && (file.folder ?? DOCUMENTS.id) === id);

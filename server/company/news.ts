@@ -18,6 +18,8 @@ export interface CompanyNews {
   /** The editors have put it forward. */
   featured?: true;
   locked?: true;
+  /** Anybody may read it, also without signing in: at #/publicnews and its id. */
+  public?: true;
   /** People's ids. */
   author: number;
   contact?: number;
@@ -233,6 +235,7 @@ export const news: CompanyNews[] = [
   },
   {
     classid: 8003,
+    public: true,
     title: ['Leather from closer by', 'Läder från närmare håll'],
     teaser: [
       'Two of our tanneries are now less than a day away.',

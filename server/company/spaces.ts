@@ -24,7 +24,7 @@ export interface GroupMessage {
   id: number;
   person: number;
   date: Date;
-  /** Without any markup. */
+  /** As HTML. */
   text: string;
 }
 
@@ -108,6 +108,10 @@ export const spaceWithId = (id: number): Space | undefined =>
 
 export const roleIn = (space: Space, person: number): LearningSpaceMemberType | undefined =>
   space.members.find((member) => member.person === person)?.role;
+
+/** What belongs to a space is for its members only. */
+export const isOpenTo = (person: number, belongsTo: (space: Space) => boolean): boolean =>
+  spaces.every((space) => !belongsTo(space) || roleIn(space, person) !== undefined);
 
 export const leads = ({ id }: { id: number }, space: Space): boolean =>
   isFacilitatorRole(roleIn(space, id));

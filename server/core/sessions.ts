@@ -14,7 +14,14 @@ interface Session {
 const COOKIE = 'velmora-demonstration';
 const sessions = new Map<string, Session>();
 
-/** What works before anybody has signed in. Every other address needs a session. */
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** Signed-out visitors get here, too. The route itself says what they may have. */
+    isPublic?: boolean;
+  }
+}
+
+/** What works before anybody has signed in. Every other address needs a session, or a public route. */
 const PUBLIC_ADDRESSES = [
   /^\/$/,
   /^\/ng(\/(?!admin\/)|$)/,
@@ -25,9 +32,12 @@ const PUBLIC_ADDRESSES = [
 
 export async function requireSession(request: FastifyRequest, reply: FastifyReply): Promise<void> {
   const path = request.url.replace(/\?.*/, '');
-  if (sessionOf(request) || PUBLIC_ADDRESSES.some((address) => address.test(path))) return;
-  await reply.code(401).send({ localizedMessage: 'Please sign in.' });
+  if (sessionOf(request) || request.routeOptions.config.isPublic) return;
+  if (!PUBLIC_ADDRESSES.some((address) => address.test(path))) await askToSignIn(reply);
 }
+
+export const askToSignIn = (reply: FastifyReply): FastifyReply =>
+  reply.code(401).send({ localizedMessage: 'Please sign in.' });
 
 export const sessionOf = (request: FastifyRequest): Session | undefined =>
   sessions.get(request.cookies[COOKIE] ?? '');

@@ -10,6 +10,7 @@ import { formOf } from '../core/body.ts';
 import { pdfOf, type PdfPage } from '../core/pdf.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
+import { sharedFile } from '../spaces/file-sharing.routes.ts';
 import { attemptOf } from './attempts.ts';
 
 /** By person and file. */
@@ -30,9 +31,10 @@ const sendPdf = (reply: FastifyReply, pages: PdfPage[]) =>
 function pageRoutes(server: FastifyInstance): void {
   server.get<{ Querystring: { fileid?: string; page?: string } }>(
     '/filesharing/pdfreader/page.pdf',
-    ({ query }, reply) => {
-      const shared = findActivity({ type: 'FILESHARING', classid: Number(query.fileid) });
-      const page = fileAt(shared?.file?.path ?? '')?.pages?.[Number(query.page) - 1];
+    (request, reply) => {
+      const { fileid, page: number } = request.query;
+      const shared = sharedFile(request, fileid);
+      const page = fileAt(shared?.file?.path ?? '')?.pages?.[Number(number) - 1];
       return page ? sendPdf(reply, [{ ...page, begins: undefined }]) : reply.code(404).send();
     },
   );

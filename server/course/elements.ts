@@ -17,6 +17,7 @@ import { addFile } from '../company/files.ts';
 import type { Area } from '../core/area.ts';
 import { formOf } from '../core/body.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
+import { isOwnResult, requireOwnResult } from './assessments/rights.ts';
 import { answerTo, isAnswered, isCorrect, keepAnswer } from './elements/answers.ts';
 import { elementsOf, elementWithId } from './elements/all-elements.ts';
 import type { Element, Question } from './elements/element.ts';
@@ -169,6 +170,7 @@ function commentRoutes(server: FastifyInstance): void {
         continue;
       }
       const [result, element] = [Number(fields.get('resultid')), Number(fields.get('elementid'))];
+      if (!isOwnResult(request, result)) return reply.code(404).send();
       const file = addFile(part.filename, part.mimetype, await part.toBuffer());
       keepAnswer(result, element, { files: [...(answerTo(result, element)?.files ?? []), file] });
     }
@@ -191,6 +193,7 @@ function commentRoutes(server: FastifyInstance): void {
       if (part.type === 'field') fields.set(part.fieldname, part.value);
     }
     const [result, element] = [Number(fields.get('resultid')), Number(fields.get('elementid'))];
+    if (!isOwnResult(request, result)) return reply.code(404).send();
     const { files = [] } = answerTo(result, element) ?? {};
     const others = files.filter(({ path }) => !path.endsWith(`/${String(fields.get('filename'))}`));
     keepAnswer(result, element, { files: others });
@@ -223,6 +226,7 @@ function statusRoutes(server: FastifyInstance): void {
 /** The elements of assessments: what they ask, and what people answer. */
 export const elements: Area = {
   routes: [questionRoutes, commentRoutes, statusRoutes],
+  guard: requireOwnResult,
   settings: {
     properties: {
       context: {

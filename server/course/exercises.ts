@@ -9,6 +9,7 @@ import type {
 import type { Area } from '../core/area.ts';
 import { formOf } from '../core/body.ts';
 import { inLanguage } from '../core/texts.ts';
+import { requireOwnResult } from './assessments/rights.ts';
 import { elementWithId } from './elements/all-elements.ts';
 import { answerTo, keepAnswer } from './elements/answers.ts';
 import { contentsOf } from './elements/sorting.ts';
@@ -100,6 +101,7 @@ function answerRoutes(server: FastifyInstance): void {
 /** The elements that are answered on the page itself: by pins, and by dragging. */
 export const exercises: Area = {
   routes: [hotspotRoutes, dragndropRoutes, answerRoutes],
+  guard: requireOwnResult,
   texts: {
     assessment: {
       hotspotChoiceMarkedMoreThanOnce: ['(marked more than once)', '(markerad flera gånger)'],

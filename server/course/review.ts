@@ -7,6 +7,7 @@ import { findPerson } from '../company/people.ts';
 import type { Area } from '../core/area.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
+import { requireOwnResult } from './assessments/rights.ts';
 import { keepResult } from './assessments/results.ts';
 import { latestResultOf, resultOf, type Run, runWithId, startRun } from './assessments/runs.ts';
 import { attemptOf, store } from './attempts.ts';
@@ -60,6 +61,7 @@ function reviewRoutes(server: FastifyInstance): void {
 
   server.get<{ Params: { result: string; element: string } }>(
     `${ASSESSMENT}/dragndrop/result/answers/:access/:result/:element`,
+    { preHandler: requireOwnResult },
     ({ params }): AssessmentDragndropChoiceAnswer[] =>
       contentsOf(answerTo(Number(params.result), Number(params.element))?.text ?? ''),
   );

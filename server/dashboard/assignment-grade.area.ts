@@ -5,15 +5,16 @@ import type {
 } from '../../src/app/widgets/assignment-grade/assignment-summary.ts';
 import type { FastifyInstance } from 'fastify';
 import { assignments, type Assignment } from '../company/assignments.ts';
-import { people } from '../company/people.ts';
-import { nameOf } from '../company/person.ts';
+import { peopleInCareOf } from '../company/managers.ts';
+import { nameOf, type Person } from '../company/person.ts';
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 
-/** Of all that these assignments ask for, or of one person's part of it. */
-function countsOf(some: Assignment[], person?: number): HandInCounts {
-  const isMeant = (id: number) => person === undefined || id === person;
+/** What these assignments ask of these people. */
+function countsOf(some: Assignment[], people: Person[]): HandInCounts {
+  const isMeant = (id: number) => people.some((person) => person.id === id);
   const asked = some.flatMap((assignment) => assignment.people).filter(isMeant).length;
   const handIns = some
     .flatMap((assignment) => assignment.handIns)
@@ -23,25 +24,26 @@ function countsOf(some: Assignment[], person?: number): HandInCounts {
 }
 
 function assignmentGradeRoutes(server: FastifyInstance): void {
-  server.get('/webservices/assignment/widget/assignments', (request): AssignmentSummary[] =>
-    assignments.map((assignment) => ({
+  server.get('/webservices/assignment/widget/assignments', (request): AssignmentSummary[] => {
+    const people = peopleInCareOf(personOf(request));
+    return assignments.map((assignment) => ({
       id: assignment.id,
       title: inLanguage(assignment.title, personOf(request).language),
       startdate: assignment.start.toISOString(),
       enddate: assignment.end.toISOString(),
       hideFromUser: assignment.hidden ?? false,
-      ...countsOf([assignment]),
-    })),
-  );
+      ...countsOf([assignment], people),
+    }));
+  });
 
-  server.get('/webservices/assignment/widget/users', (): AssignmentUserSummary[] => {
+  server.get('/webservices/assignment/widget/users', (request): AssignmentUserSummary[] => {
     const visible = assignments.filter(({ hidden }) => !hidden);
-    return people
+    return peopleInCareOf(personOf(request))
       .filter(({ id }) => visible.some((assignment) => assignment.people.includes(id)))
       .map((person) => ({
         userid: person.id,
         firstnameLastname: nameOf(person),
-        ...countsOf(visible, person.id),
+        ...countsOf(visible, [person]),
       }));
   });
 }
@@ -49,6 +51,7 @@ function assignmentGradeRoutes(server: FastifyInstance): void {
 /** Hand-ins, for those who grade them. */
 export const assignmentGrade: Area = {
   routes: [assignmentGradeRoutes],
+  guard: requireManager,
   texts: {
     assignment: {
       assignments: ['Assignments', 'Inlämningsuppgifter'],

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { groups, subgroupsOf, SHOPS, type Group } from '../company/groups.ts';
 import type { Area } from '../core/area.ts';
+import { refuse } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 import { dashboardOf } from './dashboards.ts';
@@ -12,7 +13,12 @@ function dashboardRoutes(server: FastifyInstance): void {
       `/webservices/core/dashboard/${address}`,
       (request, reply) => {
         const widgets = dashboardOf(personOf(request), request.params.id);
-        return widgets ? { widgets } : reply.code(404).send();
+        return widgets
+          ? { widgets }
+          : refuse(reply, 404, [
+              'There is no such page, or it isn’t for you.',
+              'Sidan finns inte, eller är inte för dig.',
+            ]);
       },
     );
   }

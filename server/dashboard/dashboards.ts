@@ -1,5 +1,5 @@
 import type { DashboardWidget } from '../../src/app/dashboard/widget/dashboard-widget.ts';
-import type { Person } from '../company/person.ts';
+import { MANAGER, type Person } from '../company/person.ts';
 
 /** The widgets that have settings or contents of their own, which the areas find by these ids. */
 export const WIDGETS = {
@@ -65,7 +65,8 @@ const team: DashboardWidget[] = [
 const others: Record<string, DashboardWidget[]> = { 2: reading, team };
 
 /** Somebody's own dashboard, or the one with this number or code. */
-export function dashboardOf({ client }: Person, id?: string): DashboardWidget[] | undefined {
+export function dashboardOf({ client, roles }: Person, id?: string): DashboardWidget[] | undefined {
+  if (id === 'team' && !roles.includes(MANAGER)) return undefined;
   if (id !== undefined) return Object.hasOwn(others, id) ? others[id] : undefined;
   return client === 'rellstad' ? [office, ...start] : start;
 }

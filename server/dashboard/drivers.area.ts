@@ -3,6 +3,7 @@ import type { DriverEntry } from '../../src/app/widgets/drivers/driver-entry.ts'
 import { DRIVERS, subgroupsOf } from '../company/groups.ts';
 import { membersOf } from '../company/people.ts';
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 
@@ -24,6 +25,7 @@ function driverRoutes(server: FastifyInstance): void {
 /** Those who bring the goods to the shops. */
 export const drivers: Area = {
   routes: [driverRoutes],
+  guard: requireManager,
   texts: {
     lindqvarncore: {
       mydrivers: ['My drivers', 'Mina förare'],

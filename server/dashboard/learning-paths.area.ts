@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { CompletionStats } from '../../src/app/widgets/learning-path/learningpath-user-row.ts';
 import { standingOf } from '../company/enrolments.ts';
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 import { WIDGETS } from './dashboards.ts';
@@ -65,6 +66,7 @@ function learningPathRoutes(server: FastifyInstance): void {
 /** Shows managers where their people are in their education plans, and what awaits them there. */
 export const learningPaths: Area = {
   routes: [learningPathRoutes],
+  guard: requireManager,
   settings: { widgetProperties: { [WIDGETS.learningPaths]: { showTimeSpent: 'true' } } },
   texts: {
     activities: {

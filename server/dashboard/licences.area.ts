@@ -15,6 +15,7 @@ import {
 } from '../company/licences.ts';
 import { findPerson } from '../company/people.ts';
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 
@@ -118,6 +119,7 @@ function licenceRoutes(server: FastifyInstance): void {
 /** What the company pays by the head, and for whom. */
 export const licences: Area = {
   routes: [licenceRoutes],
+  guard: requireManager,
   texts: {
     licensemanager: {
       licensemanager: ['Licences', 'Licenser'],

@@ -4,6 +4,7 @@ import { enrolmentsOf } from '../company/enrolments.ts';
 import { peopleInCareOf } from '../company/managers.ts';
 import { requests } from '../company/requests.ts';
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { managerOverviewRoutes } from './manager-overview.routes.ts';
 
@@ -28,6 +29,7 @@ function registrationCountsRoutes(server: FastifyInstance): void {
 /** What managers see of the people in their care, in a widget and on a page of its own. */
 export const managerOverview: Area = {
   routes: [managerOverviewRoutes, registrationCountsRoutes],
+  guard: requireManager,
   texts: {
     activities: {
       ALL: ['All', 'Alla'],

@@ -1,9 +1,11 @@
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { onTheJobRoutes } from './on-the-job.routes.ts';
 
 /** What people learn at their place of work, for the managers who note it. */
 export const onTheJob: Area = {
   routes: [onTheJobRoutes],
+  guard: requireManager,
   texts: {
     core: { undo: ['Undo', 'Ångra'], update: ['Update', 'Uppdatera'] },
     onthejob: {

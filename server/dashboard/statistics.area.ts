@@ -1,8 +1,10 @@
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { statisticsRoutes } from './statistics.routes.ts';
 
 export const statisticsWidget: Area = {
   routes: [statisticsRoutes],
+  guard: requireManager,
   settings: { properties: { context: { 'activities.show.timeSpent': 'true' } } },
   texts: {
     activities: {

@@ -12,7 +12,13 @@ import { registrationId } from '../catalogue/classroom-records.ts';
 import { findActivity } from '../company/activities.ts';
 import { enrolments, latestEnrolmentsOf, standingOf } from '../company/enrolments.ts';
 import { type Group, groups, subgroupsOf } from '../company/groups.ts';
-import { allLedBy, departmentsOf, managersBelow, peopleInCareOf } from '../company/managers.ts';
+import {
+  allLedBy,
+  departmentsOf,
+  groupsInCareOf,
+  managersBelow,
+  peopleInCareOf,
+} from '../company/managers.ts';
 import { membersOf, personWithId } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
 import { personOf } from '../core/sessions.ts';
@@ -46,10 +52,14 @@ export function statisticsRoutes(server: FastifyInstance): void {
   server.get<{ Params: Record<keyof NodeKey, string> }>(
     '/webservices/manager/list/:id/:groupType',
     (request) => {
-      const { id, groupType } = request.params;
-      if (groupType === 'USER') return managersBelow(personWithId(Number(id))!).map(managerNode);
-      const group = groups.find((one) => one.id === Number(id))!;
-      return subgroupsOf(group).map((one) => groupNode(one, personOf(request)));
+      const manager = personOf(request);
+      const withId = ({ id }: { id: number }) => id === Number(request.params.id);
+      return request.params.groupType === 'USER'
+        ? peopleInCareOf(manager).filter(withId).flatMap(managersBelow).map(managerNode)
+        : groupsInCareOf(manager)
+            .filter(withId)
+            .flatMap(subgroupsOf)
+            .map((group) => groupNode(group, manager));
     },
   );
 

@@ -1,9 +1,11 @@
 import type { Area } from '../core/area.ts';
+import { requireManager } from '../core/rights.ts';
 import { messageRoutes, teachingRoutes } from './teaching.routes.ts';
 
 /** What teachers do for their students. */
 export const teaching: Area = {
   routes: [teachingRoutes, messageRoutes],
+  guard: requireManager,
   texts: {
     assistiveteaching: {
       add_course: ['Give a course', 'Ge en kurs'],

@@ -10,7 +10,15 @@ import { formatDate, statusText } from '../activities/activity-record.ts';
 import { activities, findActivity } from '../company/activities.ts';
 import { appointments } from '../company/appointments.ts';
 import { assignments } from '../company/assignments.ts';
-import { begin, channels, type Post, postsOf, threads, write } from '../company/discussions.ts';
+import {
+  begin,
+  channels,
+  type Post,
+  postsOf,
+  threads,
+  threadsFor,
+  write,
+} from '../company/discussions.ts';
 import type { Enrolment } from '../company/enrolment.ts';
 import { enrol, enrolments, latestEnrolmentsOf, leave, standingOf } from '../company/enrolments.ts';
 import { groupsInCareOf, peopleInCareOf } from '../company/managers.ts';
@@ -128,9 +136,9 @@ export function messageRoutes(server: FastifyInstance): void {
   server.post<{ Params: { thread: string } }>(
     `${COMMUNITY}/thread/:thread/reply`,
     (request, reply) => {
-      const thread = threads.find(({ id }) => id === Number(request.params.thread));
       const author = personOf(request).id;
-      if (!thread || !(thread.onlyFor?.includes(author) ?? true)) return reply.code(404).send();
+      const thread = threadsFor(author).find(({ id }) => id === Number(request.params.thread));
+      if (!thread) return reply.code(404).send();
       const text = formOf(request).one('text');
       const isFirst = !thread.root.text && thread.root.person === author;
       const post = isFirst ? Object.assign(thread.root, { text }) : write(author, text);

@@ -11,7 +11,7 @@ import {
   begin,
   channels,
   hasNewsFor,
-  isOpenTo,
+  isChannelOpenTo,
   type Post,
   postsOf,
   type Thread,
@@ -23,6 +23,7 @@ import { personWithId } from '../company/people.ts';
 import { nameOf, type Person } from '../company/person.ts';
 import { formOf } from '../core/body.ts';
 import { keepUpload } from '../core/files.routes.ts';
+import { refuse, refuseEmpty } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
 
@@ -32,7 +33,7 @@ const COMMUNITY = '/webservices/community';
 export function communityRoutes(server: FastifyInstance): void {
   server.get(`${COMMUNITY}/v2/channels`, (request): CommunityChannel[] =>
     channels
-      .filter(({ id }) => isOpenTo(personOf(request).id, id))
+      .filter(({ id }) => isChannelOpenTo(personOf(request).id, id))
       .map(({ id, title }) => ({
         id,
         title: inLanguage(title, personOf(request).language),
@@ -53,9 +54,9 @@ export function communityRoutes(server: FastifyInstance): void {
       .map((thread) => latestRecordFor(personOf(request), thread)),
   );
   server.get<{ Params: { thread: string } }>(`${COMMUNITY}/v2/thread/:thread`, (request, reply) => {
-    const thread = threadWithId(request.params.thread);
-    if (!thread) return reply.code(404).send(GONE);
     const person = personOf(request);
+    const thread = threadFor(person, request.params.thread);
+    if (!thread) return refuseThread(reply, request.params.thread);
     thread.visits += 1;
     thread.readBy.set(person.id, new Date());
     return reply.send(recordFor(person, thread));
@@ -64,22 +65,25 @@ export function communityRoutes(server: FastifyInstance): void {
   server.post<{ Params: { channel: string } }>(
     `${COMMUNITY}/forum/:channel/createthread`,
     (request, reply) => {
+      const person = personOf(request);
       const channel = channels.find(({ id }) => id === Number(request.params.channel));
-      if (!channel) return reply.code(404).send(GONE);
+      if (!channel) return refuseMissing(reply);
+      if (!isChannelOpenTo(person.id, channel.id)) return refusePrivate(reply);
       const { title = '', message = '' } = formOf(request);
       if (!title.trim() || !message) return refuseEmpty(reply);
-      const thread = begin(channel.id, title, write(personOf(request).id, message));
+      const thread = begin(channel.id, title, write(person.id, message));
       return reply.send(thread.id);
     },
   );
   server.post<{ Params: { thread: string; message: string } }>(
     `${COMMUNITY}/v2/thread/:thread/reply/message/:message`,
     (request, reply) => {
-      const thread = threadWithId(request.params.thread);
       const person = personOf(request);
+      const thread = threadFor(person, request.params.thread);
+      if (!thread) return refuseThread(reply, request.params.thread);
       const { text, edit, messageid } = formOf(request);
-      const found = placeOf(edit === 'true' ? messageid : request.params.message);
-      if (!thread || found?.thread !== thread) return reply.code(404).send(GONE);
+      const found = placeOf(person, edit === 'true' ? messageid : request.params.message);
+      if (found?.thread !== thread) return refuseMissing(reply);
       if (!text) return refuseEmpty(reply);
       const { post } = found;
       if (edit === 'true') {
@@ -95,9 +99,10 @@ export function communityRoutes(server: FastifyInstance): void {
   server.get<{ Params: { message: string } }>(
     `${COMMUNITY}/v2/message/:message/like`,
     (request, reply) => {
-      const post = placeOf(request.params.message)?.post;
-      const { id } = personOf(request);
-      if (!post) return reply.code(404).send(GONE);
+      const person = personOf(request);
+      const { id } = person;
+      const post = placeOf(person, request.params.message)?.post;
+      if (!post) return refuseMissing(reply);
       if (post.person === id) return reply.code(403).send();
       post.likedBy = post.likedBy.includes(id)
         ? post.likedBy.filter((other) => other !== id)
@@ -108,9 +113,10 @@ export function communityRoutes(server: FastifyInstance): void {
   server.post<{ Params: { message: string } }>(
     `${COMMUNITY}/message/:message/delete`,
     (request, reply) => {
-      const place = placeOf(request.params.message);
-      if (!place?.siblings) return reply.code(404).send(GONE);
-      if (place.post.person !== personOf(request).id) return reply.code(403).send();
+      const person = personOf(request);
+      const place = placeOf(person, request.params.message);
+      if (!place?.siblings) return refuseMissing(reply);
+      if (place.post.person !== person.id) return reply.code(403).send();
       // What was answered to it goes, too.
       place.siblings.splice(place.siblings.indexOf(place.post), 1);
       return reply.send(true);
@@ -123,17 +129,33 @@ export function communityRoutes(server: FastifyInstance): void {
   });
 }
 
-const GONE = { localizedMessage: 'This is no longer here. Somebody may have deleted it.' };
+const refuseMissing = (reply: FastifyReply): FastifyReply =>
+  refuse(reply, 404, [
+    'This is no longer here. Somebody may have deleted it.',
+    'Det här finns inte längre. Någon kan ha tagit bort det.',
+  ]);
 
-const refuseEmpty = (reply: FastifyReply) =>
-  reply.code(400).send({ localizedMessage: 'Please write something first.' });
+const refusePrivate = (reply: FastifyReply): FastifyReply =>
+  refuse(reply, 403, [
+    'This discussion is only for those who take part in it.',
+    'Den här diskussionen är bara för dem som deltar i den.',
+  ]);
 
-const threadWithId = (id: string): Thread | undefined =>
-  threads.find((thread) => thread.id === Number(id));
+const threadFor = (reader: Person, id: string): Thread | undefined =>
+  threadsFor(reader.id).find((thread) => thread.id === Number(id));
 
-/** A post, its thread, and the list it stands in. What began a thread stands in none. */
-function placeOf(id?: string): { post: Post; thread: Thread; siblings?: Post[] } | undefined {
-  for (const thread of threads) {
+const refuseThread = (reply: FastifyReply, thread: string): FastifyReply =>
+  threads.some(({ id }) => id === Number(thread)) ? refusePrivate(reply) : refuseMissing(reply);
+
+/**
+ * A post that this person can read, its thread, and the list it stands in. What began a thread stands
+ * in none.
+ */
+function placeOf(
+  reader: Person,
+  id?: string,
+): { post: Post; thread: Thread; siblings?: Post[] } | undefined {
+  for (const thread of threadsFor(reader.id)) {
     const posts = postsOf(thread);
     const post = posts.find((one) => one.id === Number(id));
     if (!post) continue;

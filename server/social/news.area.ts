@@ -1,4 +1,4 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type {
   LatestNewsItem,
   NewsEntry,
@@ -18,16 +18,18 @@ import {
 } from '../company/news.ts';
 import { fileAt } from '../company/files.ts';
 import { personWithId } from '../company/people.ts';
-import { nameOf, type Person } from '../company/person.ts';
+import { nameOf, type Person, recordOf } from '../company/person.ts';
 import { tags } from '../company/tags.ts';
 import type { Area } from '../core/area.ts';
 import { escapeHtml, sendPage } from '../core/page.ts';
 import { sendDrawing } from '../core/pictures.ts';
-import { personOf } from '../core/sessions.ts';
-import { inLanguage, textOf } from '../core/texts.ts';
+import { refuse } from '../core/rights.ts';
+import { askToSignIn, personOf, sessionOf } from '../core/sessions.ts';
+import { inLanguage, languageOf, textOf } from '../core/texts.ts';
 
 const PAGE_SIZE = 10;
 const ALL_AREAS = -1;
+const PUBLIC = { config: { isPublic: true } };
 
 interface WithId {
   Params: { id: string };
@@ -74,21 +76,23 @@ function newsRoutes(server: FastifyInstance): void {
 
   server.get<WithId>(`${at}/favorite/:id`, (request, reply) => {
     const item = itemWith(request.params.id);
-    if (!item) return reply.code(404).send();
+    if (!item) return refuseItem(reply);
     toggleFavourite(personOf(request), item);
     return reply.send(isFavourite(personOf(request), item));
   });
-  server.get<WithId>(`${at}/:id/:instance`, (request, reply) => {
+  server.get<WithId>(`${at}/:id/:instance`, PUBLIC, (request, reply) => {
     const item = itemWith(request.params.id);
-    if (!item) return reply.code(404).send();
-    markAsRead(personOf(request), item);
-    return reply.send(entryOf(personOf(request), item));
+    const person = sessionOf(request)?.person;
+    if (!person && !item?.public) return askToSignIn(reply);
+    if (!item) return refuseItem(reply);
+    if (person) markAsRead(person, item);
+    return reply.send(entryOf(person ?? visitor(request), item));
   });
 }
 
 function pageRoutes(server: FastifyInstance): void {
   for (const address of ['/vfs/news/:picture', '/public/news/gfx/:picture']) {
-    server.get<{ Params: { picture: string } }>(address, ({ params }, reply) => {
+    server.get<{ Params: { picture: string } }>(address, PUBLIC, ({ params }, reply) => {
       const known = news.flatMap(({ picture, image }) => [picture, image]);
       const picture = known.find((name) => name && fileName(name) === params.picture);
       return picture ? sendDrawing(reply, picture) : reply.code(404).send();
@@ -101,10 +105,12 @@ function pageRoutes(server: FastifyInstance): void {
 
   server.get<{ Querystring: { classid?: string } }>(
     '/servlet/com.brenlow.velmora.news.servlets.NewsPrintServlet',
+    PUBLIC,
     (request, reply) => {
       const item = itemWith(request.query.classid);
+      if (!sessionOf(request) && !item?.public) return askToSignIn(reply);
       if (!item) return reply.code(404).send();
-      const { language } = personOf(request);
+      const language = languageOf(request);
       return sendPage(reply, {
         language,
         title: inLanguage(item.title, language),
@@ -116,8 +122,19 @@ function pageRoutes(server: FastifyInstance): void {
   );
 }
 
+/** What is locked can't be opened by its address, either. */
 const itemWith = (classid?: string): CompanyNews | undefined =>
-  news.find((item) => item.classid === Number(classid));
+  news.find((item) => item.classid === Number(classid) && !item.locked);
+
+/** Whoever reads without signing in does so in their browser's language, and leaves no trace. */
+const visitor = (request: FastifyRequest): Person =>
+  recordOf({
+    ...{ id: 0, username: '', firstname: '', lastname: '' },
+    language: languageOf(request),
+  });
+
+const refuseItem = (reply: FastifyReply): FastifyReply =>
+  refuse(reply, 404, ['This news item isn’t open to you.', 'Nyheten är inte öppen för dig.']);
 
 const newsOf = (area: number): CompanyNews[] =>
   area === ALL_AREAS ? news : news.filter(({ areas }) => areas.includes(area));

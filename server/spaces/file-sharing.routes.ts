@@ -1,4 +1,4 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { FileCategory, FileEntry } from '../../src/app/spaces/file-sharing/file-sharing.ts';
 import { activities, findActivity } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
@@ -10,9 +10,12 @@ import {
   type Folder,
   foldersIn,
   folderWithId,
+  isFolderOpenTo,
   share,
 } from '../company/folders.ts';
+import { spaces } from '../company/spaces.ts';
 import { keepUpload } from '../core/files.routes.ts';
+import { refuse } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 
@@ -24,8 +27,8 @@ const EVERYTHING = { id: 0, title: ['Files', 'Filer'] } as const;
 export function fileSharingRoutes(server: FastifyInstance): void {
   for (const path of ['file', 'v2/file']) {
     server.get<WithId>(`${FILES}/${path}/:id`, (request, reply) => {
-      const shared = sharedFile(request.params.id);
-      return shared ? reply.send(fileEntry(request, shared)) : reply.code(404).send();
+      const shared = sharedFile(request, request.params.id);
+      return shared ? reply.send(fileEntry(request, shared)) : refuseAccess(reply);
     });
   }
 
@@ -38,51 +41,53 @@ export function fileSharingRoutes(server: FastifyInstance): void {
   server.get<WithId>(`${FILES}/v2/categories/:id/deep`, (request, reply) => {
     const tag = fileTags.find(({ id }) => id === Number(request.params.id));
     return tag
-      ? reply.send(folderRecord(request, tag, { files: filesWith(tag.id), inner: [] }))
+      ? reply.send(folderRecord(request, tag, { files: filesWith(request, tag.id), inner: [] }))
       : reply.code(404).send();
   });
   server.get<WithId>(`${FILES}/v2/category/:id/deep`, (request, reply) => {
     const id = Number(request.params.id);
     if (id === -1) {
-      const contents = { files: [], inner: foldersIn() };
+      const contents = { files: [], inner: foldersIn(personOf(request).id) };
       return reply.send(folderRecord(request, EVERYTHING, contents, 2));
     }
-    const found = folderWithId(id);
+    const found = ownFolder(request, id);
     return found
-      ? reply.send(folderRecord(request, found, contentsOf(found), 2))
-      : reply.code(404).send();
+      ? reply.send(folderRecord(request, found, contentsOf(request, found), 2))
+      : refuseAccess(reply);
   });
   server.get<{ Querystring: { ids?: string | string[] } }>(`${FILES}/v2/fullcategory`, (request) =>
     [request.query.ids ?? []]
       .flat()
-      .flatMap((id) => folderWithId(Number(id)) ?? [])
-      .map((found) => folderRecord(request, found, contentsOf(found))),
+      .flatMap((id) => ownFolder(request, id) ?? [])
+      .map((found) => folderRecord(request, found, contentsOf(request, found))),
   );
   server.post<WithId>(`${FILES}/v2/upload/:id`, async (request, reply) => {
-    const found = folderWithId(Number(request.params.id));
-    if (!found) return reply.code(404).send();
+    const found = ownFolder(request, request.params.id);
+    // Nobody but the editors puts anything among what the company shares with all.
+    const isOfSpace = spaces.some(({ folders }) => folders.includes(found?.id ?? -1));
+    if (!found || !isOfSpace) return refuseAccess(reply);
     const file = await keepUpload(request, 'image/');
-    if (!file) return reply.code(400).send({ localizedMessage: 'Please choose a picture.' });
+    if (!file) return refuse(reply, 400, ['Please choose a picture.', 'Välj en bild.']);
     share(personOf(request).id, found, file);
     return reply.send(true);
   });
 
   server.get<WithId>(`${FILES}/v2/updatetracking/:id`, (request, reply) => {
-    const shared = sharedFile(request.params.id);
-    if (!shared) return reply.code(404).send();
+    const shared = sharedFile(request, request.params.id);
+    if (!shared) return refuseAccess(reply);
     const person = personOf(request);
     advance(enrolmentOf(person, shared) ?? enrol({ person: person.id, activity: shared }), 100);
     return reply.send(true);
   });
 
-  server.get<WithId>('/vfs/filesharing/:id/:name', ({ params }, reply) => {
-    const file = fileAt(sharedFile(params.id)?.file?.path ?? '');
+  server.get<WithId>('/vfs/filesharing/:id/:name', (request, reply) => {
+    const file = fileAt(sharedFile(request, request.params.id)?.file?.path ?? '');
     return isPicture(file) ? reply.type(file.type).send(file.bytes) : reply.code(404).send();
   });
   server.get<{ Querystring: { id?: string } }>(
     '/filesharing/servlets/downloadfile',
-    ({ query }, reply) => {
-      const file = fileAt(sharedFile(query.id)?.file?.path ?? '');
+    (request, reply) => {
+      const file = fileAt(sharedFile(request, request.query.id)?.file?.path ?? '');
       if (!file) return reply.code(404).send();
       return reply
         .header('content-disposition', `attachment; filename="${encodeURIComponent(file.name)}"`)
@@ -96,11 +101,26 @@ interface WithId {
   Params: { id: string };
 }
 
-const sharedFile = (id?: string): CompanyActivity | undefined =>
-  findActivity({ type: 'FILESHARING', classid: Number(id) });
+const refuseAccess = (reply: FastifyReply): FastifyReply =>
+  refuse(reply, 404, [
+    'There is nothing here, or nothing that you may see.',
+    'Här finns inget, eller inget som du får se.',
+  ]);
 
-const filesWith = (tag: number): CompanyActivity[] =>
-  activities.filter(({ file }) => file?.tags?.includes(tag));
+export function sharedFile(request: FastifyRequest, id?: string): CompanyActivity | undefined {
+  const shared = findActivity({ type: 'FILESHARING', classid: Number(id) });
+  return shared && isFolderOpenTo(personOf(request).id, shared.file?.folder) ? shared : undefined;
+}
+
+function ownFolder(request: FastifyRequest, id: string | number): Folder | undefined {
+  const found = folderWithId(Number(id));
+  return found && isFolderOpenTo(personOf(request).id, found.id) ? found : undefined;
+}
+
+const filesWith = (request: FastifyRequest, tag: number): CompanyActivity[] =>
+  activities.filter(
+    ({ file }) => file?.tags?.includes(tag) && isFolderOpenTo(personOf(request).id, file.folder),
+  );
 
 const isPicture = (file?: CompanyFile): file is CompanyFile =>
   file?.type.startsWith('image/') === true;
@@ -136,9 +156,9 @@ interface Contents {
   inner: Folder[];
 }
 
-const contentsOf = (folder: Folder): Contents => ({
+const contentsOf = (request: FastifyRequest, folder: Folder): Contents => ({
   files: filesIn(folder),
-  inner: foldersIn(folder.id),
+  inner: foldersIn(personOf(request).id, folder.id),
 });
 
 /** What lies deeper than the levels comes without its contents. */
@@ -155,6 +175,8 @@ function folderRecord(
     teaser: teaser && inLanguage(teaser, language),
     entries: levels > 0 ? files.map((file) => fileEntry(request, file)) : [],
     subCategories:
-      levels > 0 ? inner.map((one) => folderRecord(request, one, contentsOf(one), levels - 1)) : [],
+      levels > 0
+        ? inner.map((one) => folderRecord(request, one, contentsOf(request, one), levels - 1))
+        : [],
   };
 }

@@ -12,6 +12,7 @@ import { personWithId } from '../company/people.ts';
 import type { Person } from '../company/person.ts';
 import { leads, roleIn, type Space, spaces, spaceWithId } from '../company/spaces.ts';
 import { formOf } from '../core/body.ts';
+import { refuse, refuseEmpty } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 import { commentsOn, eventFor, feedFor, plainText, reactionsTo } from './feed.ts';
@@ -36,7 +37,7 @@ export function learningSpaceRoutes(server: FastifyInstance): void {
       const person = personOf(request);
       const space = ownSpace(request);
       const mayEnter = space && (request.query.facilitatorView !== 'true' || leads(person, space));
-      return mayEnter ? reply.send(spaceRecord(person, space)) : refuse(reply);
+      return mayEnter ? reply.send(spaceRecord(person, space)) : refuseAccess(reply);
     },
   );
   server.get<WithId & { Params: { learner: string } }>(
@@ -46,7 +47,7 @@ export function learningSpaceRoutes(server: FastifyInstance): void {
       const space = ownSpace(request);
       const learner = personWithId(Number(request.params.learner));
       if (!space || !leads(person, space) || !learner || !roleIn(space, learner.id)) {
-        return refuse(reply);
+        return refuseAccess(reply);
       }
       return reply.send(spaceRecord({ ...learner, language }, space));
     },
@@ -54,14 +55,14 @@ export function learningSpaceRoutes(server: FastifyInstance): void {
 
   server.get<WithId>(`${SPACES}/:id/feed`, (request, reply) => {
     const space = ownSpace(request);
-    return space ? reply.send(feedFor(personOf(request), space)) : refuse(reply);
+    return space ? reply.send(feedFor(personOf(request), space)) : refuseAccess(reply);
   });
   server.post<WithId>(`${SPACES}/:id/groupmessage`, (request, reply) => {
     const person = personOf(request);
     const space = ownSpace(request);
-    if (!space || !leads(person, space)) return refuse(reply);
-    const text = plainText(formOf(request)['comment']);
-    if (!text) return refuseEmpty(reply);
+    if (!space || !leads(person, space)) return refuseAccess(reply);
+    const { comment: text = '' } = formOf(request);
+    if (!plainText(text)) return refuseEmpty(reply);
     const id = Math.max(...spaces.flatMap(({ messages }) => messages.map((one) => one.id))) + 1;
     space.messages.push({ id, person: person.id, date: new Date(), text });
     return reply.send(feedFor(person, space));
@@ -71,7 +72,7 @@ export function learningSpaceRoutes(server: FastifyInstance): void {
     const person = personOf(request);
     const event = eventFor(person, Number(request.params.id));
     const { comment = '' } = formOf(request);
-    if (!event) return refuse(reply);
+    if (!event) return refuseAccess(reply);
     if (!plainText(comment)) return refuseEmpty(reply);
     reactionsTo(event.id).comments.push({ person: person.id, text: comment });
     return reply.send(commentsOn(event.id));
@@ -80,7 +81,7 @@ export function learningSpaceRoutes(server: FastifyInstance): void {
     server.get<WithId>(`${SPACES}/event/:id/${action}`, (request, reply) => {
       const person = personOf(request);
       const event = eventFor(person, Number(request.params.id));
-      if (!event || event.person === person.id) return refuse(reply);
+      if (!event || event.person === person.id) return refuseAccess(reply);
       const liked = reactionsTo(event.id);
       const others = liked.likedBy.filter((id) => id !== person.id);
       liked.likedBy = action === 'like' ? [...others, person.id] : others;
@@ -89,11 +90,11 @@ export function learningSpaceRoutes(server: FastifyInstance): void {
   }
 }
 
-const refuse = (reply: FastifyReply) =>
-  reply.code(403).send({ localizedMessage: 'You aren’t a member of this learning space.' });
-
-const refuseEmpty = (reply: FastifyReply) =>
-  reply.code(400).send({ localizedMessage: 'Please write something first.' });
+const refuseAccess = (reply: FastifyReply): FastifyReply =>
+  refuse(reply, 403, [
+    'You aren’t a member of this learning space.',
+    'Du är inte medlem i det här lärrummet.',
+  ]);
 
 function ownSpace(request: FastifyRequest<WithId>): Space | undefined {
   const space = spaceWithId(Number(request.params.id));

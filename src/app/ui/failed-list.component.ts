@@ -1,5 +1,6 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
+import { refusalOf } from '@app/core/server/refusal';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
 /** Takes the place of a list that couldn't be loaded, and lets the user try again. */
@@ -7,7 +8,7 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
   selector: 'vl-failed-list',
   imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
-    <p role="alert">{{ text() || ('core::error' | i18nkeyv2 | async) }}</p>
+    <p role="alert">{{ reason() || ('core::error' | i18nkeyv2 | async) }}</p>
     <button type="button" (click)="retry.emit()">
       {{ retryText() || ('core::try_again' | i18nkeyv2 | async) }}
     </button>
@@ -56,7 +57,11 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 export class FailedListComponent {
   /** The server's reason, for instance. Without one, the list says that something went wrong. */
   readonly text = input<string | null>();
+  /** What has failed the request. It may hold the reason. */
+  readonly error = input<unknown>();
   /** The button's label, where it isn't "Try again". */
   readonly retryText = input<string | null>();
   readonly retry = output();
+
+  protected readonly reason = computed(() => this.text() || refusalOf(this.error()));
 }

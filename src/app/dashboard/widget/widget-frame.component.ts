@@ -44,7 +44,7 @@ import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
         @if (isThere()) {
           <ng-content />
         } @else if (answer()?.error()) {
-          <vl-failed-list (retry)="answer()?.reload()" />
+          <vl-failed-list [error]="answer()?.error()" (retry)="answer()?.reload()" />
         } @else {
           <vl-spinner [name]="heading()" />
         }
