@@ -14,6 +14,7 @@ export const core: Area = {
     plugins: [
       'educationplan',
       'filesharing',
+      'learningspace',
       'news',
       'portfolio',
       'quickguide',
