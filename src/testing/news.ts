@@ -8,7 +8,7 @@ export const startNews = () =>
     {
       news: newsReducer,
       device: () => ({}),
-      frontEndEnv: () => ({ mediaQueryMatches: {} }),
+      frontEndEnv: () => ({ authenticated: true, mediaQueryMatches: {} }),
       i18n: () => ({}),
     },
     NewsEffects,

@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, neededRecordOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { LatestNewsItem, NewsEntry, NewsItem, NewsTag } from './news';
 
 /** The requests behind the news. */
@@ -12,40 +13,46 @@ export class NewsV2Service {
 
   /** Those that the editors have put forward. */
   getHotnews$(): Observable<NewsItem[]> {
-    return this.get('/news/user/hotnews');
+    return this.getList('/news/user/hotnews');
   }
 
   getFavoriteNews$(): Observable<NewsItem[]> {
-    return this.get('/news/favorited');
+    return this.getList('/news/favorited');
   }
 
   getTaggedNews$(tagId: number): Observable<NewsItem[]> {
-    return this.get(`/news/user/${tagId}/1/false`);
+    return this.getList(`/news/user/${tagId}/1/false`);
   }
 
   getTags$(): Observable<NewsTag[]> {
-    return this.get('/news/tags');
+    return this.getList('/news/tags');
   }
 
   getNewsEntry$(classid: number, instanceid: number): Observable<NewsEntry> {
-    return this.get(`/news/${classid}/${instanceid}`);
+    return this.http
+      .get<NewsEntry | null>(this.url(`/news/${classid}/${instanceid}`))
+      .pipe(map((entry) => withLists(neededRecordOf(entry), 'tags', 'resources')));
   }
 
   /** Makes the item one of the user's favourites, or takes it from them. */
   toggleFavorite$(classid: number): Observable<unknown> {
-    return this.get(`/news/favorite/${classid}`);
+    return this.http.get(this.url(`/news/favorite/${classid}`), { responseType: 'text' });
   }
 
   /** The first page is 1. With -1, they come all at once. */
   getLatestNews$(page = -1): Observable<LatestNewsItem[]> {
-    return this.get(`/news/user/-1/${page}/${page === -1}`);
+    return this.getList(`/news/user/-1/${page}/${page === -1}`);
   }
 
   getDownloadResourceUrl(fileId: number): string {
     return `${this.coreWebServices.cwsUrlPrefix}/filesharing/servlets/downloadfile?id=${fileId}`;
   }
 
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  private getList<T>(path: string): Observable<NonNullable<T>[]> {
+    return this.http.get<T[] | null>(this.url(path)).pipe(map(listOf));
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }

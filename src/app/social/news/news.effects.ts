@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { requestEffect, screenEffect } from '@app/core/session/command-effects';
+import { selectAuthenticated } from '@app/core/session/front-end-env.selectors';
 import { loadEffect } from '@app/core/session/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
@@ -30,6 +31,7 @@ export class NewsEffects {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly latestNewsPage = this.store.selectSignal(selectLatestNewsPage);
+  private readonly authenticated = this.store.selectSignal(selectAuthenticated);
   private readonly url = this.store.selectSignal(selectUrl);
 
   readonly newsHotnewsEffect$ = loadEffect({
@@ -80,12 +82,15 @@ export class NewsEffects {
         .getNewsEntry$(classid, instanceid)
         .pipe(map((entry) => ({ ...entry, classid, instanceid }))),
     success: (entry) => actions.getNewsEntrySuccess({ entry }),
-    // The server takes it for read now, and the lists say what is.
-    followUp: () => [
-      actions.getNewsTags({ forceUpdate: true }),
-      actions.getFavoriteNews({ forceUpdate: true }),
-      actions.getFeaturedNews({ forceUpdate: true }),
-    ],
+    // The server takes it for read now, and the lists say what is. Visitors have none.
+    followUp: () =>
+      !this.authenticated()
+        ? []
+        : [
+            actions.getNewsTags({ forceUpdate: true }),
+            actions.getFavoriteNews({ forceUpdate: true }),
+            actions.getFeaturedNews({ forceUpdate: true }),
+          ],
   });
 
   readonly newsToggleFavoriteEffect$ = requestEffect(

@@ -45,8 +45,8 @@ export interface NewsEntry extends NewsAddress {
   author?: string;
   contact?: string;
   contactEmail?: string;
-  tags?: Pick<NewsTag, 'id' | 'title'>[] | null;
-  resources?: NewsResource[] | null;
+  tags: Pick<NewsTag, 'id' | 'title'>[];
+  resources: NewsResource[];
 }
 
 /** An area of the news. */

@@ -11,6 +11,7 @@ import {
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { MessageBusService } from '@app/core/server/message-bus.service';
+import { selectAuthenticated } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -67,7 +68,10 @@ export class NewsEntryComponent {
   private readonly entries = this.store.selectSignal(selectNewsEntries);
   private readonly entriesLoading = this.store.selectSignal(selectNewsEntriesLoading);
   private readonly favoritesLoading = this.store.selectSignal(selectNewsFavoritesLoading);
+  private readonly authenticated = this.store.selectSignal(selectAuthenticated);
   private readonly failures = this.store.selectSignal(selectNewsFailures);
+  /** Public news can be read without signing in, but a visitor has no favourites and no areas. */
+  protected readonly isVisitor = computed(() => !this.authenticated());
   protected readonly address = computed(() => ({
     classid: this.classid(),
     instanceid: this.instanceid(),
@@ -90,7 +94,7 @@ export class NewsEntryComponent {
       untracked(() => this.store.dispatch(getNewsEntry(address)));
       onCleanup(() => {
         const wasShown = untracked(this.entries)[address.classid] !== undefined;
-        if (wasShown) this.recordReading(address, start);
+        if (wasShown && !untracked(this.isVisitor)) this.recordReading(address, start);
       });
     });
   }
