@@ -11,9 +11,9 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, 'learner');
-  await openScreen(page, SPACE);
+  // As a notification does
+  await openScreen(page, 'mycourses/learningspace/8001/-1?active-tab=activityfeed');
   await page.getByRole('button', { name: 'Accept and close' }).click();
-  await page.getByRole('tab', { name: 'Activity feed' }).click();
   const welcome = (screen: typeof page) =>
     screen.locator('vl-learningspacev2-feed-event').filter({ hasText: 'Half of you know' });
   await welcome(page).getByRole('button', { name: 'Comment' }).click();

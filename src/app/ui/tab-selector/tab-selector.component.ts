@@ -51,14 +51,18 @@ export class TabSelectorComponent {
 
   constructor() {
     const destroyRef = inject(DestroyRef);
-    afterNextRender(() =>
+    afterNextRender(() => {
       layoutChanges(this.strip(), this.labels())
         .pipe(takeUntilDestroyed(destroyRef))
         .subscribe(() => {
           const { scrollLeft, scrollWidth, clientWidth } = this.strip().nativeElement;
           this.hasMoreRight.set(scrollLeft < scrollWidth - clientWidth - HARDLY_ANYTHING);
-        }),
-    );
+        });
+      // The tabs have their widths only when their texts are there.
+      layoutChanges(this.labels())
+        .pipe(takeUntilDestroyed(destroyRef))
+        .subscribe(() => this.showActiveTab());
+    });
     afterRenderEffect(() => {
       this.activeTabType();
       this.showActiveTab();

@@ -50,6 +50,8 @@ import { learningSpaceTabs } from './learning-space-tabs';
 })
 export class UserLearningSpaceComponent {
   readonly classid = input.required<string>();
+  /** "activityfeed" when a notification has led here. */
+  readonly wantedTab = input<string>(undefined, { alias: 'active-tab' });
 
   private readonly store = inject(Store);
   private readonly facilitatorView = this.store.selectSignal(selectors.selectFacilitatorView);
@@ -77,7 +79,8 @@ export class UserLearningSpaceComponent {
   );
 
   constructor() {
-    const comesBack = leadsBack(inject(Router).currentNavigation());
+    const router = inject(Router);
+    const comesBack = leadsBack(router.currentNavigation());
     let isOpen = false;
     // The screen stays when only the id in its address changes.
     effect(() => {
@@ -89,6 +92,12 @@ export class UserLearningSpaceComponent {
         isOpen = true;
         this.open(classid);
       });
+    });
+    effect(() => {
+      if (this.wantedTab() !== 'activityfeed') return;
+      untracked(() => this.onTabClicked('FEED'));
+      // Whoever comes back finds the tab that they left, and the next notification can lead here again.
+      void untracked(() => router.navigate([], { queryParams: {}, replaceUrl: true }));
     });
     inject(DestroyRef).onDestroy(() => this.store.dispatch(clearFacilitatorView()));
   }
