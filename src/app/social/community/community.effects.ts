@@ -178,4 +178,4 @@ export class CommunityEffects {
 const holds =
   (id: number) =>
   (post: CommunityPost): boolean =>
-    post.id === id || (post.replies ?? []).some(holds(id));
+    post.id === id || post.replies.some(holds(id));

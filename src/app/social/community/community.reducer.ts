@@ -119,7 +119,7 @@ function fileThreads(
 function updateSummary(
   lists: CommunityState['threadsByChannelId'],
   id: number,
-  { post, posts = [] }: CommunityThread,
+  { post, posts }: CommunityThread,
 ): CommunityState['threadsByChannelId'] {
   const latest = latestOf({ ...post, replies: posts });
   const update = (summary: CommunityThreadSummary): CommunityThreadSummary =>
@@ -138,7 +138,7 @@ function updateSummary(
 
 /** The newest of a post and all that answers it. */
 const latestOf = (post: CommunityPost): CommunityPost =>
-  (post.replies ?? [])
+  post.replies
     .map(latestOf)
     .reduce((one, other) => (other.datecreated > one.datecreated ? other : one), post);
 
@@ -151,7 +151,7 @@ function changePost(
   const thread = state.threadsById[threadId];
   if (!thread) return state;
   const change = (post: CommunityPost): CommunityPost =>
-    post.id === id ? { ...post, ...changes } : { ...post, replies: post.replies?.map(change) };
-  const changed = { ...thread, post: change(thread.post), posts: thread.posts?.map(change) };
+    post.id === id ? { ...post, ...changes } : { ...post, replies: post.replies.map(change) };
+  const changed = { ...thread, post: change(thread.post), posts: thread.posts.map(change) };
   return { ...state, threadsById: { ...state.threadsById, [threadId]: changed } };
 }

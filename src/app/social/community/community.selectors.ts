@@ -102,7 +102,7 @@ export const selectCurrentThreadVisits = createSelector(
 );
 /** Only the top level. What answers a post keeps the server's order. */
 export const selectCurrentThreadSortedPosts = createSelector(selectCurrentThread, (thread) =>
-  thread?.posts?.toSorted((one, other) => one.datecreated - other.datecreated),
+  thread?.posts.toSorted((one, other) => one.datecreated - other.datecreated),
 );
 export const selectHighlightMessageWithId = createSelector(
   selectCommunity,

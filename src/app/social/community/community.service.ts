@@ -1,9 +1,15 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { map, type Observable } from 'rxjs';
-import type { CommunityChannel, CommunityThread, CommunityThreadSummary } from './community';
+import type {
+  CommunityChannel,
+  CommunityPost,
+  CommunityThread,
+  CommunityThreadSummary,
+} from './community';
 
 /** The requests about channels and threads. */
 @Service()
@@ -13,15 +19,21 @@ export class CommunityService {
 
   /** Without a channel, those of every channel that the user can see. */
   getThreads$(channelId = 0): Observable<CommunityThreadSummary[]> {
-    return this.get(`/community/v2/threads?channelid=${channelId}`);
+    const path = `/community/v2/threads?channelid=${channelId}`;
+    return this.get<CommunityThreadSummary[] | null>(path).pipe(map(listOf));
   }
 
   getChannels$(): Observable<CommunityChannel[]> {
-    return this.get('/community/v2/channels');
+    return this.get<CommunityChannel[] | null>('/community/v2/channels').pipe(map(listOf));
   }
 
   getThread$(threadId: number): Observable<CommunityThread> {
-    return this.get(`/community/v2/thread/${threadId}`);
+    return this.get<CommunityThread | null>(`/community/v2/thread/${threadId}`).pipe(
+      map((answer) => {
+        const thread = neededRecordOf(answer);
+        return { ...thread, post: toPost(thread.post), posts: listOf(thread.posts).map(toPost) };
+      }),
+    );
   }
 
   /** Emits the new thread's id, or -1 when the server doesn't tell it. */
@@ -41,3 +53,8 @@ export class CommunityService {
     return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
   }
 }
+
+const toPost = (post: CommunityPost): CommunityPost => ({
+  ...neededRecordOf(post),
+  replies: listOf(post.replies).map(toPost),
+});

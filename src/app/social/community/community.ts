@@ -27,7 +27,7 @@ export interface CommunityThread {
   /** What began it. */
   post: CommunityPost;
   /** The answers to it, each with its own ones. */
-  posts?: CommunityPost[];
+  posts: CommunityPost[];
   visits: number;
 }
 
@@ -45,7 +45,7 @@ export interface CommunityPost {
   likes: number;
   /** The signed-in user has written it. */
   userownsthread?: boolean;
-  replies?: CommunityPost[];
+  replies: CommunityPost[];
 }
 
 /** The lists of threads, or a single thread. */

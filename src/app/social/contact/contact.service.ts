@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { recordOf, textOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
 
@@ -12,7 +13,7 @@ export class ContactService {
   /** HTML, empty while they have written nothing. */
   getContent(): Observable<string> {
     return this.http
-      .get<{ value: string | null }>(this.web.urlWithWebservicePrefix('/contactpage/page'))
-      .pipe(map(({ value }) => value ?? ''));
+      .get<{ value?: string | null } | null>(this.web.urlWithWebservicePrefix('/contactpage/page'))
+      .pipe(map((answer) => textOf(recordOf(answer)?.value)));
   }
 }

@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, merge, type Observable, scan } from 'rxjs';
 import type { SearchResult } from './search-result';
@@ -18,7 +19,9 @@ export class SearchService {
       ...types.map((type) => `types=${type}`),
     ];
     const path = `/activities/search/query?${parameters.join('&')}`;
-    return this.http.get<SearchResult[]>(this.web.urlWithWebservicePrefix(path));
+    return this.http
+      .get<SearchResult[] | null>(this.web.urlWithWebservicePrefix(path))
+      .pipe(map(listOf));
   }
 
   /** Which of the types this installation has. The list grows with each answer of the server. */

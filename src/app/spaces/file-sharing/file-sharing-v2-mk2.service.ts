@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
-import { recordOf } from '@app/core/server/answers';
+import { listOf, neededRecordOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
@@ -33,34 +33,33 @@ export class FileSharingV2Mk2Service {
   private justOpened?: number;
 
   getCategoriesTags$(): Observable<FileSharingTag[]> {
-    return this.get('/filesharing/v2/categories/tags');
+    return this.get<FileSharingTag[] | null>('/filesharing/v2/categories/tags').pipe(map(listOf));
   }
 
-  /** What carries the tag, in the form of a folder. Nothing when nothing does. */
+  /** What carries the tag, in the form of a folder. */
   getCategoriesByTagId$(tagId: number): Observable<FileCategory | undefined> {
-    return this.get<FileCategory | null>(`/filesharing/v2/categories/${tagId}/deep`).pipe(
-      map(recordOf),
-    );
+    return this.getFolder(`/filesharing/v2/categories/${tagId}/deep`);
   }
 
   getFile$(fileId: number): Observable<FileEntry> {
-    return this.get(`/filesharing/file/${fileId}`);
+    return this.get<FileEntry | null>(`/filesharing/file/${fileId}`).pipe(map(neededRecordOf));
   }
 
-  /** Nothing when there is no such folder. */
+  /** Nothing when there is no such folder, or no longer. */
   getCategoryDeep$(folderId: number | string): Observable<FileCategory | undefined> {
-    return this.get<FileCategory | null>(`/filesharing/v2/category/${folderId}/deep`).pipe(
-      map(recordOf),
-    );
+    return this.getFolder(`/filesharing/v2/category/${folderId}/deep`);
   }
 
   getCategories$(folderIds: number[]): Observable<FileCategory[]> {
     const ids = folderIds.map((id) => `ids=${id}`).join('&');
-    return this.get(`/filesharing/v2/fullcategory?${ids}`);
+    return this.get<FileCategory[] | null>(`/filesharing/v2/fullcategory?${ids}`).pipe(
+      map((folders) => listOf(folders).map(toFolder)),
+    );
   }
 
   updateTracking$(fileId: number): Observable<unknown> {
-    return this.get(`/filesharing/v2/updatetracking/${fileId}`);
+    const path = `/filesharing/v2/updatetracking/${fileId}`;
+    return this.http.get(this.url(path), { responseType: 'text' });
   }
 
   /** Some files are only for those who agree to something. They are asked until they have got it. */
@@ -108,7 +107,27 @@ export class FileSharingV2Mk2Service {
     }
   }
 
+  private getFolder(path: string): Observable<FileCategory | undefined> {
+    return this.get<FileCategory | null>(path).pipe(
+      map((answer) => {
+        const folder = recordOf(answer);
+        return folder && toFolder(folder);
+      }),
+    );
+  }
+
   private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+    return this.http.get<T>(this.url(path));
+  }
+
+  private url(path: string): string {
+    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }
+
+/** A folder as the server has answered it, with all of its lists. */
+const toFolder = (folder: FileCategory): FileCategory => ({
+  ...folder,
+  entries: listOf(folder.entries),
+  subCategories: listOf(folder.subCategories).map(toFolder),
+});

@@ -45,10 +45,10 @@ export class FileSharingEffects {
     on: actions.getCategoriesBySelectedTagId,
     refreshOn: `${SCREENS}/tag/`,
     request: ({ selectedTagId }) => this.files.getCategoriesByTagId$(selectedTagId),
-    success: (category, { selectedTagId }) =>
+    success: (folder, { selectedTagId }) =>
       actions.getCategoriesBySelectedTagIdSuccess({
         selectedTagId,
-        categoriesBySelectedTagId: category ?? null,
+        categoriesBySelectedTagId: folder ?? null,
       }),
   });
 

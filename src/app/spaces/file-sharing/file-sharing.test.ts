@@ -96,8 +96,8 @@ it('knows that a file has been opened wherever it lies, and asks nobody again', 
   const inner = folder(3, 'Inner', { entries: [file, { ...file, id: 6 }] });
   // The folders of a folder come without contents.
   inner.subCategories = [{ id: 4, title: 'Innermost' } as FileCategory];
-  const category = folder(2, 'Outer', { subCategories: [inner] });
-  store.dispatch(actions.getCategorySuccess({ categoryId: 2, category }));
+  store.dispatch(actions.getCategory({ categoryId: 2 }));
+  requestTo('/category/2/deep').flush(folder(2, 'Outer', { subCategories: [inner] }));
   store.dispatch(actions.updateTracking({ fileId: 5 }));
   const entries = () => state().fileSharing.categoriesById[2]?.subCategories[0]?.entries;
   expect(entries()?.map(({ downloaded }) => downloaded)).toEqual([false, false]);

@@ -48,13 +48,12 @@ export type FileSharingLayout = 'GRID' | 'LIST';
 
 /** The folder as it stands once the user has got the file. */
 export function withDownloaded(folder: FileCategory, fileId: number): FileCategory {
-  // Those on the lowest level have no lists.
   return {
     ...folder,
-    entries: folder.entries?.map((file) =>
+    entries: folder.entries.map((file) =>
       file.id === fileId ? { ...file, downloaded: true } : file,
     ),
-    subCategories: folder.subCategories?.map((inner) => withDownloaded(inner, fileId)),
+    subCategories: folder.subCategories.map((inner) => withDownloaded(inner, fileId)),
   };
 }
 

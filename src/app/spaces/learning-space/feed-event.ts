@@ -16,7 +16,7 @@ export interface FeedEvent {
   instanceid?: number;
   /** The title of the activity, the thread or the file. */
   activityTitle?: string;
-  /** What somebody wrote to the group. */
+  /** What somebody wrote to the group, line by line. */
   message?: string;
   likes: { userid: number }[];
   comments: FeedEventComment[];

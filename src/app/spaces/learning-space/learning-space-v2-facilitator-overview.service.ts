@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
+import { toSpace } from './answered-space';
 import type { UserLearningSpace } from './learning-space';
 
 /** Shows those who lead a learning space how one of its learners is doing. */
@@ -12,10 +13,9 @@ export class LearningSpaceV2FacilitatorOverviewService {
 
   /** The space as this learner has it. */
   getFacilitatorUserSpacebyId$(classid: string, userId: number): Observable<UserLearningSpace> {
-    return this.http.get<UserLearningSpace>(
-      this.coreWebServices.urlWithWebservicePrefix(
-        `/learningspace/userspace/${classid}/facilitator/${userId}`,
-      ),
-    );
+    const path = `/learningspace/userspace/${classid}/facilitator/${userId}`;
+    return this.http
+      .get<UserLearningSpace | null>(this.coreWebServices.urlWithWebservicePrefix(path))
+      .pipe(map(toSpace));
   }
 }

@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { FeedEventComment } from './feed-event';
 
 /** What members tell the server about an event in a feed. */
@@ -13,11 +14,12 @@ export class LearningSpaceV2FeedEventService {
 
   /** Emits all comments on the event. */
   commentOnEvent$(eventId: number, comment: string): Observable<FeedEventComment[]> {
-    return this.http.post<FeedEventComment[]>(
-      this.url(eventId, 'comment'),
-      new URLSearchParams({ comment }),
-      { headers: formHeaders() },
-    );
+    const form = new URLSearchParams({ comment });
+    return this.http
+      .post<FeedEventComment[] | null>(this.url(eventId, 'comment'), form, {
+        headers: formHeaders(),
+      })
+      .pipe(map(listOf));
   }
 
   likeEvent(eventId: number): Observable<unknown> {

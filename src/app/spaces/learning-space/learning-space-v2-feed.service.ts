@@ -1,8 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, withLists, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
-import { EMPTY, type Observable } from 'rxjs';
+import { plainText } from '@app/core/view/text';
+import { EMPTY, map, type Observable } from 'rxjs';
 import type { FeedEvent } from './feed-event';
 import { isSpaceId } from './learning-space';
 
@@ -13,19 +15,29 @@ export class LearningSpaceV2FeedService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getFeed$(classid: string): Observable<FeedEvent[]> {
-    return isSpaceId(classid) ? this.http.get<FeedEvent[]>(this.url(classid, 'feed')) : EMPTY;
+    if (!isSpaceId(classid)) return EMPTY;
+    return this.http.get<FeedEvent[] | null>(this.url(classid, 'feed')).pipe(map(toFeed));
   }
 
   /** Emits the feed with the message in it. */
   sendGroupMessage$(classid: number, message: string): Observable<FeedEvent[]> {
-    return this.http.post<FeedEvent[]>(
-      this.url(classid, 'groupmessage'),
-      new URLSearchParams({ comment: message }),
-      { headers: formHeaders() },
-    );
+    const form = new URLSearchParams({ comment: message });
+    return this.http
+      .post<FeedEvent[] | null>(this.url(classid, 'groupmessage'), form, { headers: formHeaders() })
+      .pipe(map(toFeed));
   }
 
   private url(classid: number | string, path: string): string {
     return this.coreWebServices.urlWithWebservicePrefix(`/learningspace/${classid}/${path}`);
   }
 }
+
+const toFeed = (feed: FeedEvent[] | null): FeedEvent[] =>
+  listOf(feed)
+    .map((event) => withLists(event, 'likes', 'comments'))
+    .map((event) => withTexts(event, 'firstName', 'lastName', 'message'))
+    .map((event) => ({ ...event, message: linesOf(event.message!) }));
+
+/** What was written in the editor comes back as its HTML. Its empty lines have a break that fills them. */
+const linesOf = (html: string): string =>
+  plainText(html.replace(/<br>(?=<\/(div|p)>)/g, '').replace(/<(br|div|p|li)\b/g, '\n$&'));

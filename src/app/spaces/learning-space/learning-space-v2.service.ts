@@ -1,8 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { computed, inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { Store } from '@ngrx/store';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
+import { toSpace } from './answered-space';
 import type { FacilitatorSpace, UserLearningSpace } from './learning-space';
 import { selectFacilitators } from './learning-space.selectors';
 
@@ -20,12 +22,13 @@ export class LearningSpaceV2Service {
   });
 
   getSpace$(classid: string, facilitatorView = false): Observable<UserLearningSpace> {
-    return this.get(`userspace/${classid}${facilitatorView ? '?facilitatorView=true' : ''}`);
+    const query = facilitatorView ? '?facilitatorView=true' : '';
+    return this.get<UserLearningSpace | null>(`userspace/${classid}${query}`).pipe(map(toSpace));
   }
 
   /** Those that the user leads. */
   getFacilitatorLearningSpaces$(): Observable<FacilitatorSpace[]> {
-    return this.get('facilitator');
+    return this.get<FacilitatorSpace[] | null>('facilitator').pipe(map(listOf));
   }
 
   private get<T>(path: string): Observable<T> {

@@ -18,6 +18,7 @@ const post = (id: number, changes: Partial<CommunityPost> = {}): CommunityPost =
   datecreated: id,
   text: `Text ${id}`,
   likes: 0,
+  replies: [],
   ...changes,
 });
 

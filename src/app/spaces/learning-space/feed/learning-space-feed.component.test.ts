@@ -154,8 +154,12 @@ it('leads out of a filter that leaves nothing to see', async () => {
 it('says who did what, and takes likes for what others did', async () => {
   const { answer, lines, on } = await open();
   await answer([
-    event(2, { userid: 7, message: 'Message 2. <b>!</b>', likes: [{ userid: 9 }] }),
-    event(1),
+    event(2, {
+      ...{ userid: 7, likes: [{ userid: 9 }] },
+      message: 'Message 2. &lt;b&gt;<div><br></div><div><i>Well</i> done</div>',
+    }),
+    // Some servers leave out what is empty.
+    event(1, { likes: undefined, comments: undefined }),
     event(0, { event: 'QUIZ_WON' as FeedEventKind, activityTitle: 'The newest kind' }),
   ]);
   const like = '[aria-label=Like]';
@@ -163,7 +167,7 @@ it('says who did what, and takes likes for what others did', async () => {
   await on(1, like);
   requestTo('/event/1/like').flush('true');
   expect(lines()).toEqual([
-    'todayYou wrote: Message 2. <b>!</b> Comment arrow_right thumb_up (1)',
+    'todayYou wrote: Message 2. <b> Well done Comment arrow_right thumb_up (1)',
     'todayAda Ek wrote: Message 1. Comment arrow_right thumb_up (1)',
     'todayAda Ek won The newest kind Comment arrow_right thumb_up',
   ]);
