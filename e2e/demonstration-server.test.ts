@@ -49,3 +49,31 @@ test('who takes part in an ordered course is only for its customer to say', asyn
   await signInAs('manager');
   expect(await (await request.get(`${orders}/participants/listall/701`)).json()).toEqual(before);
 });
+
+test('what isn’t for everybody is refused to those who only know its address', async ({
+  request,
+}) => {
+  const signInAs = (username: string) =>
+    request.post('/webservices/core/user/login', { form: { username, password: 'velmora' } });
+  const cases: [address: string, form?: Record<string, string>][] = [
+    ['community/v2/thread/7401'],
+    ['community/v2/thread/7401/reply/message/7523', { text: 'Hello' }],
+    ['community/forum/74/createthread', { title: 'Hello', message: 'Hello' }],
+    ['filesharing/v2/category/81/deep'],
+    ['lindqvarncore/mydrivers'],
+    ['licensemanager/licenses/reduce', { id: '801', amount: '1' }],
+    ['assessment/question/result/answers/1/9001/100921'],
+  ];
+  const statusOf = async ([address, form]: (typeof cases)[number]) => {
+    const url = `/webservices/${address}`;
+    const answer = await (form ? request.post(url, { form }) : request.get(url));
+    return answer.status();
+  };
+  await signInAs('classic');
+  for (const one of cases) expect([403, 404], one[0]).toContain(await statusOf(one));
+  // The facilitator is a member of the space, the manager leads the learner who has answered.
+  await signInAs('facilitator');
+  for (const one of cases.slice(0, 4)) expect(await statusOf(one), one[0]).toBe(200);
+  await signInAs('manager');
+  for (const one of cases.slice(4)) expect(await statusOf(one), one[0]).toBe(200);
+});

@@ -3,12 +3,12 @@ import { newsReducer } from '@app/social/news/news.reducer';
 import { startSlices } from './slice';
 
 /** Starts what the screens of the news stand on. */
-export const startNews = () =>
+export const startNews = ({ authenticated = true } = {}) =>
   startSlices(
     {
       news: newsReducer,
       device: () => ({}),
-      frontEndEnv: () => ({ authenticated: true, mediaQueryMatches: {} }),
+      frontEndEnv: () => ({ authenticated, mediaQueryMatches: {} }),
       i18n: () => ({}),
     },
     NewsEffects,

@@ -3,6 +3,7 @@ export * from './activities.selectors';
 export { type ActivitiesProgress, ActivitiesService } from './activities.service';
 export * from './activity';
 export { targetOfActivity } from './activity-routes';
+export { toActivities } from './activity-answers';
 export * from './activity.selectors';
 export type { BillboardItem } from './billboard-item';
 export * from './billboards.selectors';

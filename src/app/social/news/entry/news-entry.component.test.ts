@@ -8,8 +8,8 @@ import { requestTo } from '@testing/server';
 import { NewsEntryComponent } from './news-entry.component';
 
 describe('the page of a news item', () => {
-  function open(classid: number) {
-    startNews();
+  function open(classid: number, authenticated = true) {
+    startNews({ authenticated });
     const view = TestBed.createComponent(NewsEntryComponent);
     const record = vi
       .spyOn(TestBed.inject(MessageBusService), 'sendTrackingMsg')
@@ -41,6 +41,21 @@ describe('the page of a news item', () => {
     view.destroy();
     expect(record, 'nobody has read the second one').toHaveBeenCalledOnce();
     TestBed.inject(HttpTestingController).match(() => true);
+  });
+
+  it('asks nothing else for a visitor, who would have to sign in for it', async () => {
+    const { start, view, record, find } = open(1, false);
+    await start;
+    requestTo('/news/1/1001').flush({
+      classid: 1,
+      title: 'Boots',
+      tags: [{ id: 1, title: 'New' }],
+    });
+    await find('article');
+    expect((view.nativeElement as HTMLElement).querySelector('.tag')).toBeNull();
+    view.destroy();
+    expect(record).not.toHaveBeenCalled();
+    TestBed.inject(HttpTestingController).verify();
   });
 
   it('runs nothing of what its authors wrote', async () => {
