@@ -4,6 +4,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
+import { isRefused } from '@app/core/server/refusal';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom } from 'rxjs';
@@ -54,7 +55,11 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
 
   async Terminate(element: string): Promise<Termination> {
     const { session } = this;
-    const responseData = parseReturnValue(await this.post('terminate', { element }));
+    const answer = this.post('terminate', { element }).catch((error: unknown) => {
+      if (isRefused(error)) return 'false';
+      throw error;
+    });
+    const responseData = parseReturnValue(await answer);
     const adlNavRequestValue = session.navigationRequest;
     // It may come so late that other content is running, which hasn't ended.
     if (session === this.session) this.runtime.scormApiTerminatedOrFinished(adlNavRequestValue);

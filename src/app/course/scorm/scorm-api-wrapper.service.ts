@@ -1,13 +1,14 @@
 import { inject, Injector, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { Refusal } from '@app/core/server/refusal';
 import type { AsynchronousApi } from './asynchronous-api';
 import { SCORM2004AsynchronousAPIService } from './scorm-2004-asynchronous-api.service';
 import { SCORM2004AsynchronousFakeAPIService } from './scorm-2004-asynchronous-fake-api.service';
 
 /**
  * SCORM 2004 for the app's own contents: with the server, or in memory for a preview. Whatever isn't a
- * success rejects.
+ * success rejects, and a "false" does so with a Refusal.
  */
 @Service()
 export class SCORMAPIWrapperService {
@@ -72,13 +73,17 @@ export class SCORMAPIWrapperService {
     return 'true';
   }
 
-  /** What the interface says about its latest refusal. */
-  private async refusal(call: string): Promise<Error> {
+  /** With what the interface says about it. */
+  private async refusal(call: string): Promise<Refusal> {
     const api = this.getAPIHandle();
-    const code = await api.GetLastError();
-    const reasons = [code, await api.GetErrorString(code), await api.GetDiagnostic('')];
-    this.log.error(`${call} was refused`, reasons);
-    return new Error(reasons.map((reason) => `${reason}\n`).join(''));
+    try {
+      const code = await api.GetLastError();
+      const reasons = [code, await api.GetErrorString(code), await api.GetDiagnostic('')];
+      this.log.error(`${call} was refused`, reasons);
+      return new Refusal(reasons.map((reason) => `${reason}\n`).join(''));
+    } catch {
+      return new Refusal(`${call} failed for unknown reasons`);
+    }
   }
 }
 

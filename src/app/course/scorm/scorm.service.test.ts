@@ -1,7 +1,7 @@
 import type { HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { SequencerService } from '@app/course/sequencer';
+import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
 import { centisecsToISODuration } from './duration';
@@ -77,6 +77,21 @@ describe('SCORMService', () => {
     await scorm.unloadPage('completed');
     expect(calls[0]).toBe('terminate');
     expect(runtime.isApiInUse()).toBe(false);
+  });
+
+  it.each([
+    { refused: ['setvalue'], isWarned: true },
+    { refused: ['setvalue', 'commit', 'terminate'], isWarned: true },
+    { refused: ['commit'], isWarned: false },
+  ])('ends a page whose session refuses $refused', async ({ refused, isWarned }) => {
+    const { scorm, runtime, calls, answers } = start();
+    const warn = vi.spyOn(TestBed.inject(CourseTroubleService), 'warnOfLoss').mockReturnValue();
+    await scorm.loadPage();
+    for (const operation of refused) answers[operation] = 'false';
+    await scorm.unloadPage('completed');
+    expect(calls).toContain('terminate');
+    expect(runtime.isApiInUse()).toBe(false);
+    expect(warn.mock.calls.length > 0).toBe(isWarned);
   });
 
   it('ends a session that opened, also when its page could not begin', async () => {

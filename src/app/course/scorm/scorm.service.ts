@@ -1,6 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
+import { unlessRefused } from '@app/core/server/refusal';
+import { CourseTroubleService } from '@app/course/sequencer';
 import { centisecsToISODuration } from './duration';
 import { SCORMAPIWrapperService } from './scorm-api-wrapper.service';
 
@@ -8,12 +9,14 @@ type Step = () => Promise<unknown>;
 
 /**
  * The session of the page that the learner is at: what the app's own contents open when they begin and
- * end when they are left. A failure stops an exit where it is, and it can be tried again.
+ * end when they are left. A failure stops an exit where it is, and it can be tried again; what is refused
+ * for good is left out.
  */
 @Service()
 export class SCORMService {
   private readonly api = inject(SCORMAPIWrapperService);
   private readonly log = inject(Log);
+  private readonly trouble = inject(CourseTroubleService);
 
   private startDate = Date.now();
   private hasExited = false;
@@ -30,8 +33,10 @@ export class SCORMService {
     await this.api.doInitialize();
     // Also when a later step fails, there's a session to end.
     if (turn === this.turn) this.hasExited = this.isTerminating = false;
-    if (completionStatus) await this.api.doSetValue('cmi.completion_status', completionStatus);
-    else await this.markAsBegun();
+    if (completionStatus) {
+      // At the end it's written once more.
+      await unlessRefused(this.api.doSetValue('cmi.completion_status', completionStatus));
+    } else await this.markAsBegun();
     if (turn === this.turn) this.startTimer();
   }
 
@@ -62,16 +67,20 @@ export class SCORMService {
     );
   }
 
-  /** The status may depend on what the session holds. */
-  doQuit(completionStatus: string | (() => Promise<string>)): Promise<void> {
-    let status = '';
+  /** The status may depend on what the session holds. Without one, that stays. */
+  doQuit(completionStatus: string | (() => Promise<string | undefined>)): Promise<void> {
+    let status: string | undefined;
     return this.exit(
       async () => {
         status = typeof completionStatus === 'string' ? completionStatus : await completionStatus();
       },
       () => this.computeTime(),
       () => this.api.doCommit(),
-      () => this.api.doSetValue('cmi.completion_status', status),
+      async () => {
+        if (!status) return;
+        const isKept = await unlessRefused(this.api.doSetValue('cmi.completion_status', status));
+        if (!isKept) this.trouble.warnOfLoss();
+      },
     );
   }
 
@@ -83,7 +92,7 @@ export class SCORMService {
   }
 
   /** Does nothing when the page has been left already. */
-  async unloadPage(completionStatus: string | (() => Promise<string>)): Promise<void> {
+  async unloadPage(completionStatus: Parameters<SCORMService['doQuit']>[0]): Promise<void> {
     if (!this.hasExited) await this.doQuit(completionStatus);
   }
 
@@ -122,21 +131,16 @@ export class SCORMService {
   private async terminate(): Promise<void> {
     const isSecondTry = this.isTerminating;
     this.isTerminating = true;
-    try {
-      await this.api.doTerminate();
-    } catch (error) {
-      const isRefused = !(error instanceof HttpErrorResponse);
-      // The first try has closed the session; only its answer was lost.
-      if (isRefused && isSecondTry) return;
-      this.isTerminating = !isRefused;
-      throw error;
-    }
+    const hasEnded = await unlessRefused(this.api.doTerminate());
+    // The first try may have closed the session, and only its answer was lost. Otherwise something else
+    // has, such as the same course on another device.
+    if (!hasEnded && !isSecondTry) this.trouble.warnOfLoss();
   }
 
   private async take(steps: Step[]): Promise<void> {
     const turn = (this.turn = {});
     for (const step of steps) {
-      await step();
+      await unlessRefused(step());
       if (turn === this.turn) continue;
       // Of two exits from one page, the later one counts for both.
       if (!this.latestExit) throw new Error('Another page has taken the place of this one');

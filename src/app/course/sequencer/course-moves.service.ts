@@ -6,7 +6,6 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { opened } from '@app/core/navigation/opened';
-import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import type { CoursePlayer } from './course-player';
 import { CourseScreenService } from './course-screen.service';
 import { CourseTroubleService } from './course-trouble.service';
@@ -31,7 +30,6 @@ export class CourseMovesService {
   private readonly buttons = inject(AndroidHardwareButtonService);
   private readonly events = inject(EventsService);
   private readonly log = inject(Log);
-  private readonly notices = inject(LazySnackBar);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
   private readonly screen = inject(CourseScreenService);
@@ -232,7 +230,7 @@ export class CourseMovesService {
     if (this.start) await Promise.race([this.start, wait()]);
     while (!(await this.endsInTime(player, isFinishing))) {
       if (player !== this.player) {
-        void this.notices.open('What you did last in the course may not have been saved.', 'X');
+        this.trouble.warnOfLoss();
         break;
       }
       const stop = this.runtime.onceContentEnds(() => this.trouble.stopAskingAboutContent());

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Refusal } from '@app/core/server/refusal';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { CourseTroubleService } from './course-trouble.service';
 
@@ -42,6 +43,18 @@ describe('CourseTroubleService', () => {
     expect(ask).toHaveBeenCalledOnce();
     await pass(10_000);
     expect(await result).toBe('late');
+  });
+
+  it('goes on by itself as soon as the server answers, but for what it refuses', async () => {
+    const { trouble, ask } = start();
+    const step = vi.fn().mockRejectedValueOnce('lost').mockRejectedValueOnce('lost');
+    const result = trouble.attempt(step.mockResolvedValue('back'));
+    const refused = vi.fn().mockRejectedValue(new Refusal());
+    void trouble.attempt(refused);
+    await pass(12_000);
+    expect(await result).toBe('back');
+    expect(ask).toHaveBeenCalledOnce();
+    expect(refused).toHaveBeenCalledOnce();
   });
 
   it('gives nothing to whoever leaves, and asks nobody who has left', async () => {

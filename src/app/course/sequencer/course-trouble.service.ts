@@ -1,12 +1,17 @@
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
-import { refusalOf } from '@app/core/server/refusal';
+import { isRefused, refusalOf } from '@app/core/server/refusal';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
+import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { Subject } from 'rxjs';
 
 /** How long the server may take before the learner is asked what to do. */
 const PATIENCE = 30_000;
+/** How soon a step without an answer is tried again by itself, while the learner is asked. */
+const PAUSE = 5_000;
+/** A notice lies over the controls of the next page. */
+const TIME_TO_READ = 10_000;
 
 const TROUBLE = 'course-trouble';
 const SILENT_CONTENT = 'course-silent-content';
@@ -22,6 +27,7 @@ type Choice = 'again' | 'leave' | undefined;
 export class CourseTroubleService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly log = inject(Log);
+  private readonly notices = inject(LazySnackBar);
 
   /** The learner would rather leave the course than try again. */
   readonly leaveRequests = new Subject<void>();
@@ -36,21 +42,26 @@ export class CourseTroubleService {
   constructor() {
     // Without a network, it would come too late.
     void this.dialogs.preload(loadMessageDialog);
+    void this.notices.preload();
   }
 
   /**
    * Takes a step without which the course can't go on. After a failure, or when there's no answer for
-   * long, the learner tries again or leaves. Resolves with nothing when they have left.
+   * long, the learner tries again or leaves. Unless the server has refused, the course also goes on by
+   * itself as soon as it can. Resolves with nothing when the learner has left.
    */
   attempt<T>(step: () => Promise<T>): Promise<T | undefined> {
     const { visit } = this;
     return new Promise((resolve) => {
+      let tries = 0;
       const choose = (choice: Choice) => (choice === 'again' ? tryIt() : resolve(undefined));
       const tryIt = () => {
+        const turn = ++tries;
         const timer = setTimeout(() => this.ask(choose), PATIENCE);
         step().then(
           (answer) => {
             clearTimeout(timer);
+            tries++;
             // It may come late, while the learner reads the question.
             this.withdraw(choose);
             resolve(visit === this.visit ? answer : undefined);
@@ -58,13 +69,24 @@ export class CourseTroubleService {
           (error: unknown) => {
             clearTimeout(timer);
             this.log.error('A step of the course has failed', error);
-            if (visit === this.visit) this.ask(choose, refusalOf(error));
-            else resolve(undefined);
+            if (visit !== this.visit) return resolve(undefined);
+            // Another try is under way, or has brought the answer.
+            if (turn !== tries) return;
+            this.ask(choose, refusalOf(error));
+            if (!isRefused(error)) {
+              setTimeout(() => this.waiting.has(choose) && turn === tries && tryIt(), PAUSE);
+            }
           },
         );
       };
       tryIt();
     });
+  }
+
+  /** Somebody has to know that their work may be gone, though nothing can be done about it. */
+  warnOfLoss(): void {
+    const text = 'What you did last in the course may not have been saved.';
+    void this.notices.open(text, 'X', { duration: TIME_TO_READ });
   }
 
   /** Resolves when the learner has read it. */
@@ -104,6 +126,7 @@ export class CourseTroubleService {
   }
 
   private ask(choose: (choice: Choice) => void, reason?: string): void {
+    if (this.waiting.has(choose)) return;
     this.waiting.add(choose);
     if (this.waiting.size > 1) return;
     const data: MessageDialogData<Choice> = {
