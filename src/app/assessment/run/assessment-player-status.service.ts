@@ -14,15 +14,21 @@ export class AssessmentPlayerStatusService {
   private readonly http = inject(HttpClient);
   private readonly player = inject(AssessmentPlayerService);
   private readonly runtime = inject(RuntimeService);
+  /** What is on its way, by its address: several layers of a page ask at once, and fail together. */
+  private readonly requests = new Map<string, Promise<AssessmentStatusOverview>>();
 
   getAssessmentStatus(item: SequenceItem, urlFor: UrlFunction): Promise<AssessmentStatusOverview> {
     const elementId = this.player.getCurrentAssessmentElement()?.elementid;
     const path = `${item.id}/${elementId}/${this.player.getAssessmentResultId()}`;
+    const known = this.requests.get(path);
+    if (known) return known;
     const preview = this.runtime.getValueForKey('previewadmin') === true;
-    return firstValueFrom(
+    const request = firstValueFrom(
       this.http.get<AssessmentStatusOverview>(urlFor(`/assessment/status/v2/${path}`), {
         params: { ...localeParametersOf(item), preview },
       }),
-    );
+    ).finally(() => this.requests.delete(path));
+    this.requests.set(path, request);
+    return request;
   }
 }
