@@ -12,6 +12,7 @@ import {
   unfinishedHandIns,
 } from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { CourseMovesService, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
@@ -119,6 +120,7 @@ beforeEach(async () => {
     ],
   });
   TestBed.overrideComponent(AssessmentPlayerComponent, { set: { template: '', imports: [] } });
+  vi.spyOn(TestBed.inject(Ri18nService), 'getLocalizedValueWithKey').mockResolvedValue('');
   vi.spyOn(TestBed.inject(LazyDialogs), 'open').mockImplementation(async (name) => {
     told.push(name);
   });
@@ -229,7 +231,8 @@ it.each([
   expect(taken()).toEqual(['status']);
   closeDialog();
   await settle();
-  expect(taken()).toEqual(item === 1 ? ['passed', 'session ends'] : ['session ends']);
+  // The course has the result already, and perhaps a manager's word on it.
+  expect(taken()).toEqual(['session ends']);
   expect(state() === AssessmentPlayerState.RESULT_PAGE_READY).toBe(item === 1);
   expect(TestBed.inject(SequencerService).currentSequenceItem()?.id).toBe(item);
 });
@@ -249,15 +252,48 @@ it.each([
 });
 
 it.each([
-  { run: 'which the server has', answer: '', told: ['saving', 'passed', 'session ends'] },
-  { run: 'unless the server has dropped it', answer: 404, told: ['saving', 'page 11'] },
-])('finishes a hand-in that was cut off, $run', async ({ answer, told: expected }) => {
-  server['/assessment/end/1/900'] = answer;
+  {
+    run: 'from its start',
+    answers: {},
+    told: ['saving', 'hands in', 'passed', 'session ends'],
+  },
+  {
+    run: 'also where the server takes it only once',
+    answers: { '/assessment/end/1/900': 409 },
+    told: ['saving', 'passed', 'session ends'],
+  },
+  {
+    run: 'unless the server has dropped it',
+    answers: { '/assessment/end/1/900': 404, '/assessment/result/1/900': 404 },
+    told: ['saving', 'page 11'],
+  },
+])('finishes a hand-in that was cut off, $run', async ({ answers, told: expected }) => {
+  Object.assign(server, answers);
   const data = { resultid: 900, diploma: AssessmentDiplomaType.DIPLOMA_SHOW, elements: [] };
   unfinishedHandIns.keep(20, 1, data as Partial<AssessmentData> as AssessmentData);
   await start();
   expect(taken()).toEqual(expected);
   expect(unfinishedHandIns.find(20, 1)).toBeUndefined();
+});
+
+it('shows the result where the course refuses it', async () => {
+  Object.assign(server, { '/setvalue': 'false', '/commit': 'false', '/terminate': 'false' });
+  await start({ startelementindex: 2, disableConfirmHandin: true });
+  await next();
+  expect(state()).toBe(AssessmentPlayerState.RESULT_PAGE_READY);
+});
+
+it('hands in by itself as soon as the server is back', async () => {
+  await start({ startelementindex: 2, disableConfirmHandin: true });
+  server['/assessment/end/1/900'] = 503;
+  // The learner doesn't answer the question what to do.
+  vi.mocked(TestBed.inject(LazyDialogs)).open.mockReturnValue(new Promise(() => undefined));
+  await next();
+  await settle(20_000);
+  expect(unfinishedHandIns.find(20, 1)).toBeDefined();
+  server['/assessment/end/1/900'] = '';
+  await settle(6000);
+  expect(state()).toBe(AssessmentPlayerState.RESULT_PAGE_READY);
 });
 
 it('keeps the answer of a learner who leaves in the middle', async () => {

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { AssessmentQuestionChoicesComponent } from '@app/assessment/elements';
 import {
@@ -14,12 +13,14 @@ import {
   AssessmentPlayerResultService,
   AssessmentPlayerService,
   AssessmentPlayerState,
+  type AssessmentResult,
   type AssessmentStatusData,
   AssessmentStatusError,
   AssessmentTimeLimitError,
   unfinishedHandIns,
 } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
+import { isRefused } from '@app/core/server/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CoursePlaybackComponent, CourseStageComponent } from '@app/player/authoring';
 import { assessmentPlayerProviders } from './assessment-player-providers';
@@ -145,13 +146,19 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     if (this.isHandingIn) return;
     await this.showElement(this.assessment.currentAssessmentElementIndex());
     this.eventBus.broadcast('AssessmentStateNotification', READY);
+    this.steps.fetchTexts();
   }
 
   protected override async unloadPage(): Promise<void> {
     this.assessment.destroy();
-    await this.answers.saveDraft();
-    // Without its result, the course would never know of a test that is handed in.
-    if (this.isLeft) await this.report?.catch(() => this.endAndReport());
+    try {
+      await this.answers.saveDraft();
+      // Without its result, the course would never know of a test that is handed in.
+      if (this.isLeft) await this.report?.catch(() => this.endAndReport());
+    } catch (error) {
+      if (!isRefused(error)) throw error;
+      this.trouble.warnOfLoss();
+    }
     // From now on, nothing on the page is an answer.
     if (this.assessment.isReady()) this.state.set(BUSY);
     if (this.showsResult()) {
@@ -249,11 +256,17 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     this.steps.startAnew();
     // What is on the page counts, too, however long the learner takes to read the message.
     const isDraft = this.assessment.isReady();
-    const saving = this.steps.take(async () => {
+    const save = async () => {
       if (isDraft || !(await this.answers.areSaved())) await this.answers.post();
-    });
+    };
+    const isSaved = save().then(
+      () => true,
+      () => false,
+    );
     await this.steps.ask(AssessmentTimelimitDialogComponent);
-    await saving;
+    await this.steps.take(async () => {
+      if (!(await isSaved)) await save();
+    });
     await this.handIn();
   }
 
@@ -275,28 +288,27 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     const data = unfinishedHandIns.find(accessId, itemId);
     if (!data) return false;
     this.assessment.assessmentData.set(data);
-    let isKnown = true;
     const report = async () => {
       try {
         await this.endAndReport();
       } catch (error) {
         // The server may have dropped that run since. The learner then takes the test as usual.
-        if (!(error instanceof HttpErrorResponse) || error.status !== 404) throw error;
+        if (!isRefused(error)) throw error;
         unfinishedHandIns.forget(accessId, itemId);
-        isKnown = false;
+        this.isHandedIn = false;
       }
     };
     await this.steps.take(() => (this.report = report()), AssessmentIssavingDialogComponent);
-    if (isKnown) await this.finish();
-    return isKnown;
+    if (this.isHandedIn) await this.finish();
+    return this.isHandedIn;
   }
 
   private async reactOnStatus(statusData: AssessmentStatusData): Promise<void> {
     await this.steps.ask(AssessmentStatusDialogComponent, statusData);
     const { ACTION_SHOW_LAST_RESULT } = AssessmentMaxAttemptsAction;
-    // The app may have been closed before the course had it.
+    // The course has heard of it already, and perhaps of a manager's decision since.
     if (statusData.action === ACTION_SHOW_LAST_RESULT) {
-      await this.steps.take(() => this.reportResult());
+      await this.steps.take(() => this.fetchResult());
     }
     await this.finish();
   }
@@ -307,19 +319,32 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     const data = this.assessment.assessmentData();
     const accessId = this.sequencer.currentComponentAccessId;
     if (!item || !data || accessId === null) return;
+    const isSecondTry = unfinishedHandIns.find(accessId, item.id)?.resultid === data.resultid;
     unfinishedHandIns.keep(accessId, item.id, data);
-    if (!this.isHandedIn) await this.assessment.endAssessment(item);
+    try {
+      if (!this.isHandedIn) await this.assessment.endAssessment(item);
+    } catch (error) {
+      // The first try may have closed the run, and only its answer was lost. There's a result then.
+      if (!isRefused(error) || !isSecondTry) throw error;
+    }
     this.isHandedIn = true;
-    await this.reportResult();
+    await this.reportResult(await this.fetchResult());
   }
 
-  private async reportResult(): Promise<void> {
+  private async fetchResult(): Promise<AssessmentResult> {
     const result = await this.results.getAssessmentResultWithResultId();
     this.assessment.assessmentResult.set(result);
+    return result;
+  }
+
+  /** The learner sees their result, also where the course won't take it. */
+  private async reportResult(result: AssessmentResult): Promise<void> {
     try {
       await this.results.registerAssessmentResultWithSCORM(result);
     } catch (error) {
-      if (!(error instanceof AssessmentHasAlreadyBeenPassedError)) throw error;
+      if (error instanceof AssessmentHasAlreadyBeenPassedError) return;
+      if (!isRefused(error)) throw error;
+      this.trouble.warnOfLoss();
     }
   }
 

@@ -1,7 +1,9 @@
 import { inject, Service, type Type } from '@angular/core';
 import { MatDialog, type MatDialogRef } from '@angular/material/dialog';
+import { CourseTextPipe } from '@app/assessment/run';
 import { CourseTroubleService } from '@app/course/sequencer';
 import { firstValueFrom } from 'rxjs';
+import { TEXTS_FOR_LATER } from './dialogs/message-dialogs';
 
 const never = new Promise<never>(() => undefined);
 
@@ -12,6 +14,7 @@ const never = new Promise<never>(() => undefined);
 @Service({ autoProvided: false })
 export class AssessmentSteps {
   private readonly dialog = inject(MatDialog);
+  private readonly texts = new CourseTextPipe();
   private readonly trouble = inject(CourseTroubleService);
 
   private readonly dialogs = new Set<MatDialogRef<unknown>>();
@@ -23,11 +26,21 @@ export class AssessmentSteps {
     for (const dialog of this.dialogs) dialog.close();
   }
 
-  /** Takes a step without which the assessment can't go on. A dialog may show meanwhile. */
+  /** Fetches what the learner has to read also without a network. */
+  fetchTexts(): void {
+    for (const key of TEXTS_FOR_LATER) this.texts.transform(key);
+  }
+
+  /**
+   * Takes a step without which the assessment can't go on. A dialog may show meanwhile, until there's
+   * another one about a failure.
+   */
   async take<T>(step: () => Promise<T>, dialog?: Type<unknown>): Promise<T> {
     const { task } = this;
+    let isFirstTry = true;
     const answer = await this.trouble.attempt(async () => {
-      const note = dialog && this.show(dialog);
+      const note = isFirstTry && dialog ? this.show(dialog) : undefined;
+      isFirstTry = false;
       try {
         return { value: await step() };
       } finally {

@@ -119,7 +119,7 @@ export interface AssessmentResult {
   passingScore: number;
   correctcount: number;
   totalcount: number;
-  /** "UNREVIEWED" while a manager has yet to decide. */
+  /** "UNREVIEWED" while a manager has yet to decide, and "REJECTED" when they have said no. */
   reviewstatus?: string;
   timeSpent: string;
   answers: { elementid: number; correct: boolean }[];

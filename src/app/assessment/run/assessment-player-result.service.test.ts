@@ -82,6 +82,11 @@ describe('after it', () => {
   }>([
     { when: 'passed', result: resultOf({}), request: PASSED },
     { when: 'failed', result: resultOf({ score: 74 }), request: '{target=ITEM-2}choice' },
+    {
+      when: 'rejected by a manager',
+      result: resultOf({ reviewstatus: 'REJECTED' }),
+      request: '{target=ITEM-2}choice',
+    },
     { when: 'passed without a branch', result: resultOf({}), data: { passeditemidentifier: '' } },
     { when: 'left in the middle' },
     { when: 'the learner leaves the course', result: resultOf({}), isFinishing: true },

@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { unlessRefused } from '@app/core/server/refusal';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom } from 'rxjs';
@@ -11,8 +12,9 @@ import { AssessmentHasAlreadyBeenPassedError } from './assessment-errors';
 import { AssessmentPlayerService } from './assessment-player.service';
 import { localeParametersOf } from './locale-parameters';
 
-export const isPassed = ({ score, passingScore }: AssessmentResult): boolean =>
-  score >= passingScore;
+/** A manager may have rejected what has enough points. */
+export const isPassed = ({ score, passingScore, reviewstatus }: AssessmentResult): boolean =>
+  score >= passingScore && reviewstatus !== 'REJECTED';
 
 /** What came of a run: for the learner, and for the course, which may go on differently after it. */
 @Service()
@@ -61,19 +63,21 @@ export class AssessmentPlayerResultService {
   }
 
   /**
-   * Says with which status the session ends, and sends the learner to the item that follows a passed or
-   * a failed attempt, unless they are about to leave the course or contents have asked for another one.
+   * Says with which status the session ends, if it can be known, and sends the learner to the item that
+   * follows a passed or a failed attempt, unless they are about to leave the course or contents have asked
+   * for another one.
    */
-  async unloadAssessment(isFinishing = false): Promise<'completed' | 'incomplete'> {
-    const status = await this.api.doGetValue('cmi.completion_status');
+  async unloadAssessment(isFinishing = false): Promise<'completed' | 'incomplete' | undefined> {
+    const status = await unlessRefused(this.api.doGetValue('cmi.completion_status'));
     const target = this.itemAfterResult();
     if (target && !isFinishing && !this.runtime.getValueForKey('adl.nav.request')) {
       const request = `{target=${target}}choice`;
       this.runtime.setValueWithKey('adl.nav.request', request);
       this.events.broadcast('assessmentPlayerHasItemIdentifierForNextPageNotification');
-      await this.api.doSetValue('adl.nav.request', request);
+      await unlessRefused(this.api.doSetValue('adl.nav.request', request));
     }
-    await this.api.doCommit();
+    await unlessRefused(this.api.doCommit());
+    if (status === undefined) return undefined;
     return status === 'completed' ? 'completed' : 'incomplete';
   }
 

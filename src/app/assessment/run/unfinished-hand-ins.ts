@@ -12,8 +12,14 @@ export const unfinishedHandIns = {
   },
 
   find(accessId: number, itemId: number): AssessmentData | undefined {
-    const text = localStorage.getItem(keyOf(accessId, itemId));
-    return text ? (JSON.parse(text) as AssessmentData) : undefined;
+    try {
+      const text = localStorage.getItem(keyOf(accessId, itemId)) ?? 'null';
+      const data = JSON.parse(text) as Partial<AssessmentData> | null;
+      return data?.resultid && Array.isArray(data.elements) ? (data as AssessmentData) : undefined;
+    } catch {
+      // Something has gone wrong in there, or the browser keeps nothing.
+      return undefined;
+    }
   },
 
   forget(accessId: number, itemId: number): void {

@@ -22,7 +22,9 @@ import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
     MatDialogTitle,
   ],
   template: `
-    <h2 mat-dialog-title><span [authoredHtml]="feedback.title"></span></h2>
+    @if (feedback.title) {
+      <h2 mat-dialog-title><span [authoredHtml]="feedback.title"></span></h2>
+    }
     <mat-dialog-content>
       @if (feedback.text) {
         <div [authoredHtml]="feedback.text"></div>

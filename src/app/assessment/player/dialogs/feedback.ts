@@ -3,9 +3,10 @@ import type { AssessmentFeedback } from '@app/assessment/run';
 /** What the server has said to an answer, if it has. To a comment it says so in a text. */
 export function feedbackOf(reply: unknown): AssessmentFeedback | undefined {
   const feedback = typeof reply === 'string' ? parse(reply) : reply;
-  return feedback && typeof feedback === 'object' && 'title' in feedback
-    ? (feedback as AssessmentFeedback)
-    : undefined;
+  if (!feedback || typeof feedback !== 'object') return undefined;
+  const { title, text, imagefile, soundfile } = feedback as Partial<AssessmentFeedback>;
+  if (!title && !text && !imagefile && !soundfile) return undefined;
+  return { title: title ?? '', text, imagefile, soundfile };
 }
 
 function parse(text: string): unknown {

@@ -7,6 +7,21 @@ import {
 } from '@app/assessment/run';
 import { DialogFrameComponent } from './dialog-frame.component';
 
+/** What these dialogs say while the learner takes the test. The server may be silent by then. */
+export const TEXTS_FOR_LATER = [
+  'core::ok',
+  'core::cancel',
+  'assessment::assessmentHandIn',
+  'assessment::assessmentAboutToHandIn',
+  'assessment::assessmentPleaseNote',
+  'assessment::assessmentCannotChangeAfterHandIn',
+  'assessment::assessmentDoYouWishToHandIn',
+  'assessment::pleasewait',
+  'assessment::thismaytakeawhile',
+  'assessment::assessmentTimeLimitReachedHeadline',
+  'assessment::assessmentTimeLimitReached',
+];
+
 /** Asks whether the learner is sure; true when they are. */
 @Component({
   selector: 'assessment-handin-dialog',
