@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { CoreWebServices } from './core-web-services';
 import { formHeaders } from './form-post';
+import { UriComponentParameterCodec } from './uri-component-parameter-codec';
 
 /** Posts messages to the server's message bus. */
 @Service()
@@ -39,6 +40,8 @@ export class MessageBusService {
       `boolean_readtoend_${readToEnd}`,
     ];
     const form = new HttpParams({
+      // Some servers take a ";" as it is for the end of a field.
+      encoder: new UriComponentParameterCodec(),
       fromObject: {
         module: 'Pdf',
         key: 'READING_ENDED',

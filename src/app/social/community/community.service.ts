@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { listOf, neededRecordOf } from '@app/core/server/answers';
+import { listOf, neededRecordOf, withNumbers } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { map, type Observable } from 'rxjs';
@@ -20,11 +20,17 @@ export class CommunityService {
   /** Without a channel, those of every channel that the user can see. */
   getThreads$(channelId = 0): Observable<CommunityThreadSummary[]> {
     const path = `/community/v2/threads?channelid=${channelId}`;
-    return this.get<CommunityThreadSummary[] | null>(path).pipe(map(listOf));
+    return this.get<CommunityThreadSummary[] | null>(path).pipe(
+      map((threads) =>
+        listOf(threads).map((thread) => withNumbers(thread, 'id', 'forumid', 'lastmessagedate')),
+      ),
+    );
   }
 
   getChannels$(): Observable<CommunityChannel[]> {
-    return this.get<CommunityChannel[] | null>('/community/v2/channels').pipe(map(listOf));
+    return this.get<CommunityChannel[] | null>('/community/v2/channels').pipe(
+      map((channels) => listOf(channels).map((channel) => withNumbers(channel, 'id'))),
+    );
   }
 
   getThread$(threadId: number): Observable<CommunityThread> {
@@ -55,6 +61,6 @@ export class CommunityService {
 }
 
 const toPost = (post: CommunityPost): CommunityPost => ({
-  ...neededRecordOf(post),
+  ...withNumbers(neededRecordOf(post), 'id', 'threadid', 'parentid', 'datecreated', 'likes'),
   replies: listOf(post.replies).map(toPost),
 });

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { listOf, neededRecordOf, withLists } from '@app/core/server/answers';
+import { listOf, neededRecordOf, withLists, withNumbers } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
 import type { LatestNewsItem, NewsEntry, NewsItem, NewsTag } from './news';
@@ -13,19 +13,21 @@ export class NewsV2Service {
 
   /** Those that the editors have put forward. */
   getHotnews$(): Observable<NewsItem[]> {
-    return this.getList('/news/user/hotnews');
+    return this.getItems('/news/user/hotnews');
   }
 
   getFavoriteNews$(): Observable<NewsItem[]> {
-    return this.getList('/news/favorited');
+    return this.getItems('/news/favorited');
   }
 
   getTaggedNews$(tagId: number): Observable<NewsItem[]> {
-    return this.getList(`/news/user/${tagId}/1/false`);
+    return this.getItems(`/news/user/${tagId}/1/false`);
   }
 
   getTags$(): Observable<NewsTag[]> {
-    return this.getList('/news/tags');
+    return this.http
+      .get<NewsTag[] | null>(this.url('/news/tags'))
+      .pipe(map((tags) => listOf(tags).map((tag) => withNumbers(tag, 'id', 'unreadCount'))));
   }
 
   getNewsEntry$(classid: number, instanceid: number): Observable<NewsEntry> {
@@ -41,15 +43,19 @@ export class NewsV2Service {
 
   /** The first page is 1. With -1, they come all at once. */
   getLatestNews$(page = -1): Observable<LatestNewsItem[]> {
-    return this.getList(`/news/user/-1/${page}/${page === -1}`);
+    return this.getItems(`/news/user/-1/${page}/${page === -1}`);
   }
 
   getDownloadResourceUrl(fileId: number): string {
     return `${this.coreWebServices.cwsUrlPrefix}/filesharing/servlets/downloadfile?id=${fileId}`;
   }
 
-  private getList<T>(path: string): Observable<NonNullable<T>[]> {
-    return this.http.get<T[] | null>(this.url(path)).pipe(map(listOf));
+  private getItems<Item extends NewsItem>(path: string): Observable<Item[]> {
+    return this.http
+      .get<Item[] | null>(this.url(path))
+      .pipe(
+        map((items) => listOf(items).map((item) => withNumbers(item, 'classid', 'instanceid'))),
+      );
   }
 
   private url(path: string): string {

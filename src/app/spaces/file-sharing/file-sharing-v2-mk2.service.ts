@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
-import { listOf, neededRecordOf, recordOf } from '@app/core/server/answers';
+import { listOf, neededRecordOf, recordOf, withNumbers } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
@@ -33,7 +33,9 @@ export class FileSharingV2Mk2Service {
   private justOpened?: number;
 
   getCategoriesTags$(): Observable<FileSharingTag[]> {
-    return this.get<FileSharingTag[] | null>('/filesharing/v2/categories/tags').pipe(map(listOf));
+    return this.get<FileSharingTag[] | null>('/filesharing/v2/categories/tags').pipe(
+      map((tags) => listOf(tags).map((tag) => withNumbers(tag, 'id'))),
+    );
   }
 
   /** What carries the tag, in the form of a folder. */
@@ -127,7 +129,7 @@ export class FileSharingV2Mk2Service {
 
 /** A folder as the server has answered it, with all of its lists. */
 const toFolder = (folder: FileCategory): FileCategory => ({
-  ...folder,
-  entries: listOf(folder.entries),
+  ...withNumbers(folder, 'id'),
+  entries: listOf(folder.entries).map((file) => withNumbers(file, 'id', 'instanceid')),
   subCategories: listOf(folder.subCategories).map(toFolder),
 });

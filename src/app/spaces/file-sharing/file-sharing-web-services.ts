@@ -1,6 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
@@ -25,8 +26,8 @@ export class FileSharingWebServices {
 
   // Files
 
-  getFile(id: number): Promise<FileEntry> {
-    return this.get(`/filesharing/v2/file/${id}`);
+  async getFile(id: number): Promise<FileEntry> {
+    return neededRecordOf(await this.get<FileEntry | null>(`/filesharing/v2/file/${id}`));
   }
 
   /** The answer of the last visit first, when there is one, and then the fresh one. */
@@ -108,8 +109,9 @@ export class FileSharingWebServices {
   // Notes
 
   /** Those on all pages. */
-  getNotes(fileId: number): Promise<PageNote[]> {
-    return this.get('/activities/notes/', { type: 'FILESHARING', classid: fileId });
+  async getNotes(fileId: number): Promise<PageNote[]> {
+    const params = { type: 'FILESHARING', classid: fileId };
+    return listOf(await this.get<PageNote[] | null>('/activities/notes/', params));
   }
 
   /** A page has one note: another text takes its place. */

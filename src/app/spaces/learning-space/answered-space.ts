@@ -1,15 +1,20 @@
 import { toActivities } from '@app/activities/data';
-import { listOf, neededRecordOf, withLists } from '@app/core/server/answers';
-import type { UserLearningSpace } from './learning-space';
+import { listOf, neededRecordOf, numberOf, withNumbers } from '@app/core/server/answers';
+import type { FacilitatorSpace, UserLearningSpace } from './learning-space';
 
 /** The space as the server has answered it, with all of its lists. */
 export function toSpace(answer: UserLearningSpace | null): UserLearningSpace {
-  const space = withLists(neededRecordOf(answer), 'filecategoryids', 'users');
+  const space = withNumbers(neededRecordOf(answer), 'classid', 'progress');
   return {
     ...space,
+    filecategoryids: listOf(space.filecategoryids).flatMap((id) => numberOf(id) ?? []),
+    users: listOf(space.users).map((user) => withNumbers(user, 'userid', 'progress')),
     eduSteps: listOf(space.eduSteps).map((step) => ({
       ...step,
       activities: toActivities(step.activities),
     })),
   };
 }
+
+export const toFacilitatorSpaces = (answer: FacilitatorSpace[] | null): FacilitatorSpace[] =>
+  listOf(answer).map((space) => withNumbers(space, 'classid', 'progress', 'userCount'));

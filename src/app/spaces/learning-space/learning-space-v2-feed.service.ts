@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { listOf, withLists, withTexts } from '@app/core/server/answers';
+import { listOf, textOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { plainText } from '@app/core/view/text';
@@ -34,9 +34,14 @@ export class LearningSpaceV2FeedService {
 
 const toFeed = (feed: FeedEvent[] | null): FeedEvent[] =>
   listOf(feed)
-    .map((event) => withLists(event, 'likes', 'comments'))
-    .map((event) => withTexts(event, 'firstName', 'lastName', 'message'))
-    .map((event) => ({ ...event, message: linesOf(event.message!) }));
+    .map((event) => withNumbers(event, 'id', 'userid', 'classid', 'instanceid'))
+    .map((event) => withTexts(event, 'firstName', 'lastName'))
+    .map((event) => ({
+      ...event,
+      message: linesOf(textOf(event.message)),
+      likes: listOf(event.likes).map((like) => withNumbers(like, 'userid')),
+      comments: listOf(event.comments),
+    }));
 
 /** What was written in the editor comes back as its HTML. Its empty lines have a break that fills them. */
 const linesOf = (html: string): string =>

@@ -1,10 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { computed, inject, Service } from '@angular/core';
-import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { Store } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
-import { toSpace } from './answered-space';
+import { toFacilitatorSpaces, toSpace } from './answered-space';
 import type { FacilitatorSpace, UserLearningSpace } from './learning-space';
 import { selectFacilitators } from './learning-space.selectors';
 
@@ -28,7 +27,7 @@ export class LearningSpaceV2Service {
 
   /** Those that the user leads. */
   getFacilitatorLearningSpaces$(): Observable<FacilitatorSpace[]> {
-    return this.get<FacilitatorSpace[] | null>('facilitator').pipe(map(listOf));
+    return this.get<FacilitatorSpace[] | null>('facilitator').pipe(map(toFacilitatorSpaces));
   }
 
   private get<T>(path: string): Observable<T> {
