@@ -12,61 +12,64 @@ export const WIDGETS = {
   learningPaths: 41,
 } as const;
 
-let lastId = 100;
+type Type = DashboardWidget['type'];
+type Place = Pick<DashboardWidget, 'columns' | 'height'> &
+  Partial<DashboardWidget> & { on: 'start' | 'team' | 'office' };
 
-const widget = (
-  type: DashboardWidget['type'],
-  columns: number,
-  height: number,
-  { id = ++lastId, hidden = false }: Partial<DashboardWidget> = {},
-): DashboardWidget => ({ id, type, columns, height, hidden });
+/** On which dashboard each type stands, in the order in which they are shown. */
+const PLACES: Record<Type, Place> = {
+  STOREFRONT_CUSTOM: { on: 'office', columns: 12, height: 685 },
 
-const office = widget('STOREFRONT_CUSTOM', 12, 685);
+  STOREFRONT_STOREFRONT: { on: 'start', columns: 12, height: 580 },
+  WELCOMEPAGE_WELCOMEPAGE: { on: 'start', columns: 8, height: 360 },
+  PROFILE_PROFILE: { on: 'start', columns: 4, height: 360 },
+  ACTIVITIES_NEWS_LIST: { on: 'start', columns: 12, height: 300, id: WIDGETS.activityTicker },
+  ACTIVITIES_LATEST_COURSES: { on: 'start', columns: 6, height: 420, id: WIDGETS.latestCourses },
+  NEWS_NEWS: { on: 'start', columns: 6, height: 420, id: WIDGETS.news },
+  ZORUZAZOZIRUDAV_ACTIVITY_CALENDAR: { on: 'start', columns: 8, height: 560 },
+  COMMUNITY_LATEST: { on: 'start', columns: 4, height: 560 },
+  LEARNING_BLOCKS: { on: 'start', columns: 12, height: 630 },
+  VIMEO_VIMEO: { on: 'start', columns: 6, height: 360, id: WIDGETS.video },
+  CORE_YOUTUBE: { on: 'start', columns: 6, height: 360 },
+  TVK_LESSONSTATUS: { on: 'start', columns: 6, height: 360 },
+  SUPPLIER_LINKS: { on: 'start', columns: 6, height: 360, hidden: true },
 
-const start: DashboardWidget[] = [
-  widget('STOREFRONT_STOREFRONT', 12, 580),
-  widget('WELCOMEPAGE_WELCOMEPAGE', 8, 360),
-  widget('PROFILE_PROFILE', 4, 360),
-  widget('ACTIVITIES_NEWS_LIST', 12, 300, { id: WIDGETS.activityTicker }),
-  widget('ACTIVITIES_LATEST_COURSES', 6, 420, { id: WIDGETS.latestCourses }),
-  widget('NEWS_NEWS', 6, 420, { id: WIDGETS.news }),
-  widget('ZORUZAZOZIRUDAV_ACTIVITY_CALENDAR', 8, 560),
-  widget('COMMUNITY_LATEST', 4, 560),
-  widget('LEARNING_BLOCKS', 12, 630),
-  widget('VIMEO_VIMEO', 6, 360, { id: WIDGETS.video }),
-  widget('CORE_YOUTUBE', 6, 360),
-  widget('TVK_LESSONSTATUS', 6, 360),
-  widget('SUPPLIER_LINKS', 6, 360, { hidden: true }),
-];
+  ACTIVITIES_MANAGER: { on: 'team', columns: 6, height: 480 },
+  ACTIVITIES_MANAGER_CATALOGUE: { on: 'team', columns: 6, height: 480 },
+  LEARNINGPATH_MANAGEMENT: { on: 'team', columns: 12, height: 480 },
+  LEARNINGPATH_MANAGEMENT_V2: { on: 'team', columns: 12, height: 480, id: WIDGETS.learningPaths },
+  ONTHEJOB_ONTHEJOB: { on: 'team', columns: 12, height: 480 },
+  ASSISTIVETEACHING_TEACHER_STUDENTS: { on: 'team', columns: 6, height: 480 },
+  ASSISTIVETEACHING_TEACHER_ASSIGNMENTS: { on: 'team', columns: 6, height: 480 },
+  ASSIGNMENT_GRADE: { on: 'team', columns: 12, height: 480 },
+  ZORUZAZOZIRUDAV_ORDER_COURSE_CUSTOMER: { on: 'team', columns: 12, height: 480 },
+  ZORUZAZOZIRUDAV_ORDER_COURSE_TRAINER: { on: 'team', columns: 12, height: 480 },
+  LICENSEMANAGER_LICENSEMANAGER: { on: 'team', columns: 6, height: 480 },
+  LINDQVARN_MYDRIVERS: { on: 'team', columns: 6, height: 480 },
+};
+
+const widgets = Object.entries(PLACES).map(([type, { on, ...place }], index) => ({
+  on,
+  widget: { id: 101 + index, type: type as Type, hidden: false, ...place },
+}));
+const widgetsOn = (dashboard: Place['on']): DashboardWidget[] =>
+  widgets.filter(({ on }) => on === dashboard).map(({ widget }) => widget);
 
 /** Two of one kind, each with settings of its own. */
 const reading: DashboardWidget[] = [
-  widget('NEWS_NEWS', 6, 420, { id: WIDGETS.onlyNews }),
-  widget('NEWS_NEWS', 6, 420, { id: WIDGETS.onlyFeeds }),
-  widget('COMMUNITY_LATEST', 12, 420),
-];
-
-const team: DashboardWidget[] = [
-  widget('ACTIVITIES_MANAGER', 6, 480),
-  widget('ACTIVITIES_MANAGER_CATALOGUE', 6, 480),
-  widget('LEARNINGPATH_MANAGEMENT', 12, 480),
-  widget('LEARNINGPATH_MANAGEMENT_V2', 12, 480, { id: WIDGETS.learningPaths }),
-  widget('ONTHEJOB_ONTHEJOB', 12, 480),
-  widget('ASSISTIVETEACHING_TEACHER_STUDENTS', 6, 480),
-  widget('ASSISTIVETEACHING_TEACHER_ASSIGNMENTS', 6, 480),
-  widget('ASSIGNMENT_GRADE', 12, 480),
-  widget('ZORUZAZOZIRUDAV_ORDER_COURSE_CUSTOMER', 12, 480),
-  widget('ZORUZAZOZIRUDAV_ORDER_COURSE_TRAINER', 12, 480),
-  widget('LICENSEMANAGER_LICENSEMANAGER', 6, 480),
-  widget('LINDQVARN_MYDRIVERS', 6, 480),
+  { id: WIDGETS.onlyNews, type: 'NEWS_NEWS', columns: 6, height: 420, hidden: false },
+  { id: WIDGETS.onlyFeeds, type: 'NEWS_NEWS', columns: 6, height: 420, hidden: false },
+  { id: 33, type: 'COMMUNITY_LATEST', columns: 12, height: 420, hidden: false },
 ];
 
 /** By number, or by code. */
-const others: Record<string, DashboardWidget[]> = { 2: reading, team };
+const others: Record<string, DashboardWidget[]> = { 2: reading, team: widgetsOn('team') };
 
 /** Somebody's own dashboard, or the one with this number or code. */
 export function dashboardOf({ client, roles }: Person, id?: string): DashboardWidget[] | undefined {
   if (id === 'team' && !roles.includes(MANAGER)) return undefined;
   if (id !== undefined) return Object.hasOwn(others, id) ? others[id] : undefined;
-  return client === 'rellstad' ? [office, ...start] : start;
+  return client === 'rellstad'
+    ? [...widgetsOn('office'), ...widgetsOn('start')]
+    : widgetsOn('start');
 }

@@ -16,25 +16,12 @@ import {
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
-import type {
-  DashboardWidget,
-  DashboardWidgetType,
-  WidgetHeightReport,
-} from '@app/dashboard/widget';
+import type { WidgetHeightReport } from '@app/dashboard/widget';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { DashboardService } from './dashboard.service';
+import { DashboardService, type ListedWidget } from './dashboard.service';
 
 /** In pixels, the most that a widget on a phone takes when it chooses its height itself. */
 export const PHONE_MAX_HEIGHT = 400;
-
-/** On phones, these are as high as what they show. Their cards appear once they know. */
-const SIZED_BY_CONTENT: DashboardWidgetType[] = [
-  'ACTIVITIES_LATEST_COURSES',
-  'ACTIVITIES_NEWS_LIST',
-  'COMMUNITY_LATEST',
-  'STOREFRONT_STOREFRONT',
-  'ZORUZAZOZIRUDAV_ACTIVITY_CALENDAR',
-];
 
 /** The card of one widget: loads its component, and takes the height that the widget asks for. */
 @Component({
@@ -62,23 +49,24 @@ const SIZED_BY_CONTENT: DashboardWidgetType[] = [
   },
 })
 export class DashboardCardComponent {
-  readonly widget = input.required<DashboardWidget>();
+  readonly widget = input.required<ListedWidget>();
   readonly index = input.required<number>();
 
   private readonly service = inject(DashboardService);
   private readonly config = inject(CoreWebServices).config;
   protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
 
-  /** Null when there is nothing to show in this card. */
-  protected readonly component = reloadable(
-    (type) => this.load(type),
-    () => this.widget().type,
-  );
+  /** Nothing for a type that this version of the app doesn't know, nor for the office of one client. */
+  private readonly kind = computed(() => {
+    const { type, kind } = this.widget();
+    return type === 'STOREFRONT_CUSTOM' && this.config !== 'rellstad' ? undefined : kind;
+  });
+  protected readonly component = reloadable((kind) => kind.load(), this.kind);
   private readonly place = viewChild.required('place', { read: ViewContainerRef });
 
   private readonly reportedHeight = signal<number | undefined>(undefined);
   private readonly isSizedByContent = computed(
-    () => this.isPhone && SIZED_BY_CONTENT.includes(this.widget().type),
+    () => this.isPhone && !!this.kind()?.isSizedByContent,
   );
   protected readonly height = computed(() => {
     const { id, height } = this.widget();
@@ -119,11 +107,5 @@ export class DashboardCardComponent {
         .filter(([name]) => declared.has(name))
         .map(([, binding]) => binding),
     });
-  }
-
-  private async load(type: DashboardWidgetType): Promise<Type<unknown> | null> {
-    // It shows the office of one client.
-    if (type === 'STOREFRONT_CUSTOM' && this.config !== 'rellstad') return null;
-    return this.service.loadWidget(type);
   }
 }

@@ -48,9 +48,14 @@ describe('the dashboard', () => {
       ],
     });
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsPhone').mockReturnValue(isPhone);
-    const loadWidget = vi
-      .spyOn(TestBed.inject(DashboardService), 'loadWidget')
-      .mockImplementation((type) => Promise.resolve(type === 'NEW_KIND' ? null : SmallWidget));
+    const load = vi.fn(() => Promise.resolve(SmallWidget));
+    vi.spyOn(TestBed.inject(DashboardService), 'loadKinds').mockResolvedValue(
+      new Map([
+        ['COMMUNITY_LATEST', { load, isSizedByContent: true }],
+        ['NEWS_NEWS', { load, isSizedByContent: false }],
+        ['STOREFRONT_CUSTOM', { load, isSizedByContent: false }],
+      ]),
+    );
     const fixture = TestBed.createComponent(DashboardComponent);
     fixture.autoDetectChanges();
     document.body.append(fixture.nativeElement as HTMLElement);
@@ -64,7 +69,7 @@ describe('the dashboard', () => {
       find: finderIn(fixture),
       answers,
       cards,
-      loadWidget,
+      load,
       requests: server.requests,
     };
   }
@@ -90,7 +95,7 @@ describe('the dashboard', () => {
   });
 
   it('shows a card on a phone once its widget knows its height, or has failed', async () => {
-    const { cards, loadWidget } = open(
+    const { cards } = open(
       [widget(1, 'COMMUNITY_LATEST'), widget(2, 'NEWS_NEWS', true), widget(3, 'NEWS_NEWS')],
       { isPhone: true },
     );
@@ -100,9 +105,8 @@ describe('the dashboard', () => {
 
     TestBed.resetTestingModule();
     document.body.replaceChildren();
-    loadWidget.mockRestore();
     const next = open([widget(1, 'COMMUNITY_LATEST')], { isPhone: true });
-    next.loadWidget.mockRejectedValueOnce(new TypeError('The file is gone'));
+    next.load.mockRejectedValueOnce(new TypeError('The file is gone'));
     next.fixture.detectChanges();
     const retry = await next.find('vl-failed-list button');
     expect(next.cards()[0]).not.toContain('hidden');

@@ -1,9 +1,10 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Service, type Type } from '@angular/core';
+import { inject, Service } from '@angular/core';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { CACHE_PREFIX, writeLocalStorage } from '@app/core/server/local-storage';
-import type { DashboardWidget } from '@app/dashboard/widget';
-import { firstValueFrom, map, type Observable } from 'rxjs';
+import type { DashboardWidget, WidgetKind } from '@app/dashboard/widget';
+import { firstValueFrom, forkJoin, map, type Observable } from 'rxjs';
 
 /** The user's group, whose children are the stores to choose from. */
 export interface UserGroup {
@@ -12,7 +13,10 @@ export interface UserGroup {
   children?: UserGroup[];
 }
 
-const loadTable = () => import('@app/boot/dashboard-widgets');
+/** A widget, with what the app knows of its type. Nothing for a type that this version doesn't know. */
+export interface ListedWidget extends DashboardWidget {
+  kind?: WidgetKind;
+}
 
 const HEIGHTS = `${CACHE_PREFIX}_DASHBOARD_HEIGHTS`;
 
@@ -38,19 +42,25 @@ export class DashboardService {
   }
 
   /** The widgets of a dashboard, which has a number or a code. Without one, the user's own dashboard. */
-  getWidgets(dashboardid?: string): Observable<DashboardWidget[]> {
-    // The cards need it next, and then don't wait for one answer after the other.
-    loadTable().catch(() => undefined);
-    return this.get<{ widgets: DashboardWidget[] }>(`/core/dashboard/${pathOf(dashboardid)}`).pipe(
-      map(({ widgets }) => widgets),
+  getWidgets(dashboardid?: string): Observable<ListedWidget[]> {
+    return forkJoin([
+      this.get<{ widgets: DashboardWidget[] | null } | null>(
+        `/core/dashboard/${pathOf(dashboardid)}`,
+      ),
+      this.loadKinds(),
+    ]).pipe(
+      map(([answer, kinds]) =>
+        listOf(neededRecordOf(answer).widgets).map((widget) => ({
+          ...widget,
+          kind: kinds.get(widget.type),
+        })),
+      ),
     );
   }
 
-  /** Nothing for a type that this version of the app doesn't know. */
-  async loadWidget(type: string): Promise<Type<unknown> | null> {
-    const { dashboardWidgets } = await loadTable();
-    const load = new Map(Object.entries(dashboardWidgets)).get(type);
-    return load ? load() : null;
+  async loadKinds(): Promise<Map<string, WidgetKind>> {
+    const { dashboardWidgets } = await import('@app/boot/dashboard-widgets');
+    return new Map(Object.entries(dashboardWidgets));
   }
 
   checkLastLogin(): Promise<number> {

@@ -1,4 +1,5 @@
 export type * from './dashboard-widget';
+export type { WidgetKind } from './widget-kind';
 export { SnowfallComponent } from './snowfall.component';
 export { WidgetFrameComponent } from './widget-frame.component';
 export { injectWidgetProperty } from './widget-property';

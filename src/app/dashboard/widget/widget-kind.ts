@@ -1,0 +1,9 @@
+import type { Type } from '@angular/core';
+
+/** What the app has to know of a type of widget before it shows one. */
+export interface WidgetKind {
+  /** Its component, which comes when a dashboard first has one. */
+  load: () => Promise<Type<unknown>>;
+  /** On phones, it's as high as what it shows, and its card appears once it has told its height. */
+  isSizedByContent: boolean;
+}
