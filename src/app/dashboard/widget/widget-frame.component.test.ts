@@ -38,7 +38,7 @@ describe('the frame of a widget', () => {
     vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockImplementation(function (
       this: HTMLElement,
     ) {
-      return HEIGHTS[this.tagName] ?? 0;
+      return this.querySelector('vl-spinner') ? 80 : (HEIGHTS[this.tagName] ?? 0);
     });
     TestBed.configureTestingModule({
       providers: [fakeServer({}).provider, textsByKey, provideStore({ i18n: () => ({}) })],

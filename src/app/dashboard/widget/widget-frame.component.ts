@@ -17,7 +17,7 @@ import type { Reloadable } from '@app/core/session/reloadable';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { layoutChanges } from '@app/ui/layout-changes';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import { auditTime, combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
 
 /**
  * What most widgets look like: a heading, a middle that scrolls, and at the foot what leads further.
@@ -82,6 +82,8 @@ export class WidgetFrameComponent {
       combineLatest([toObservable(this.isSettled, { injector }), layoutChanges(...parts)])
         .pipe(
           filter(([isSettled]) => isSettled),
+          // The answer is told of just before it's drawn. Measured then, the card would collapse.
+          auditTime(0),
           map(() => parts.reduce((sum, { nativeElement }) => sum + nativeElement.offsetHeight, 0)),
           map((height) => Math.min(height, this.maxHeight)),
           distinctUntilChanged(),
