@@ -189,8 +189,11 @@ export class CatalogueEffects {
   }
 }
 
+/** Each field by name, be it without a value: a forgotten one doesn't compile. */
+type EveryField<T> = { [K in keyof Required<T>]: T[K] };
+
 /** What a tile shows. The store keeps no more of hundreds of them. */
-const toTile = (item: CatalogueTagActivity): CatalogueTagActivity => ({
+const toTile = (item: CatalogueTagActivity): EveryField<CatalogueTagActivity> => ({
   classid: item.classid,
   instanceid: item.instanceid,
   title: item.title,
