@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
@@ -52,6 +52,6 @@ export class DashboardComponent {
       dashboardShouldHideNotification: () => this.isFaded.set(true),
       dashboardShouldShowNotification: () => this.isFaded.set(false),
     });
-    void inject(StoreQuestionService).askIfNeeded();
+    void inject(StoreQuestionService).askIfNeeded(inject(DestroyRef));
   }
 }

@@ -1,16 +1,19 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { listOf, neededRecordOf } from '@app/core/server/answers';
+import { listOf, neededRecordOf, numberOf, recordOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { CACHE_PREFIX, writeLocalStorage } from '@app/core/server/local-storage';
 import type { DashboardWidget, WidgetKind } from '@app/dashboard/widget';
 import { firstValueFrom, forkJoin, map, type Observable } from 'rxjs';
 
-/** The user's group, whose children are the stores to choose from. */
-export interface UserGroup {
+export interface Store {
   id: number;
   title: string;
-  children?: UserGroup[];
+}
+
+/** The user's group, whose children are the stores to choose from. */
+export interface UserGroup extends Store {
+  children: Store[];
 }
 
 /** A widget, with what the app knows of its type. Nothing for a type that this version doesn't know. */
@@ -64,11 +67,21 @@ export class DashboardService {
   }
 
   checkLastLogin(): Promise<number> {
-    return firstValueFrom(this.get('/core/user/lastlogin'));
+    return firstValueFrom(
+      this.get('/core/user/lastlogin').pipe(map((days) => numberOf(days) ?? 0)),
+    );
   }
 
-  getUserGroups(): Promise<UserGroup> {
-    return firstValueFrom(this.get('/sovraneregistration/usergroups'));
+  /** Nothing when the user has none. */
+  getUserGroups(): Promise<UserGroup | undefined> {
+    return firstValueFrom(
+      this.get<UserGroup | null>('/sovraneregistration/usergroups').pipe(
+        map((answer) => {
+          const group = recordOf(answer);
+          return group && withLists(group, 'children');
+        }),
+      ),
+    );
   }
 
   /** Makes one of the groups the user's store. */

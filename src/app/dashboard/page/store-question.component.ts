@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogRef } from '@angular/material/dialog';
 import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { DashboardService, type UserGroup } from './dashboard.service';
+import { DashboardService, type Store, type UserGroup } from './dashboard.service';
 import { PrettyCompanyPipe } from './pretty-company.pipe';
 
 /** Lets the user confirm a store, and closes with true once the server has it. */
@@ -67,7 +67,7 @@ export class StoreQuestionComponent {
   private readonly dialog = inject(MatDialogRef);
   protected readonly group = inject<UserGroup>(MAT_DIALOG_DATA);
 
-  protected readonly selected = signal<UserGroup | undefined>(undefined);
+  protected readonly selected = signal<Store | undefined>(undefined);
   protected readonly isSaving = signal(false);
   protected readonly hasFailed = signal(false);
 

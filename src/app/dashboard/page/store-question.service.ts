@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { type DestroyRef, inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
@@ -7,6 +7,7 @@ import { DashboardService } from './dashboard.service';
 /** Lasts until the tab is closed. */
 const ANSWERED = 'userChoseStore';
 const LONG_AWAY = 30;
+const QUESTION = 'storeQuestion';
 
 const loadQuestion = () =>
   import('./store-question.component').then((file) => file.StoreQuestionComponent);
@@ -19,16 +20,16 @@ export class StoreQuestionService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly log = inject(Log);
 
-  async askIfNeeded(): Promise<void> {
+  /** The question has to be answered, but only on the page that asks it. */
+  async askIfNeeded(page: DestroyRef): Promise<void> {
     const isAnswered = sessionStorage.getItem(ANSWERED) === 'true';
     if (!this.coreWebServices.getSovraneContext() || isAnswered) return;
     try {
       if ((await this.dashboard.checkLastLogin()) < LONG_AWAY) return;
       const data = await this.dashboard.getUserGroups();
-      if (
-        data.children?.length &&
-        (await this.dialogs.open('storeQuestion', loadQuestion, { data }))
-      ) {
+      if (!data?.children.length || page.destroyed) return;
+      page.onDestroy(() => this.dialogs.close(QUESTION));
+      if (await this.dialogs.open(QUESTION, loadQuestion, { data, disableClose: true })) {
         sessionStorage.setItem(ANSWERED, 'true');
       }
     } catch (error) {

@@ -6,6 +6,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { firstValueFrom } from 'rxjs';
 import { RemainingAccessDialogComponent } from './remaining-access-dialog.component';
 import { StoreFrontPopupMessageDialogComponent } from './store-front-popup-message-dialog.component';
 
@@ -85,6 +86,8 @@ export class StoreFrontActions {
     if (this.destroyRef.destroyed) return;
     try {
       await this.activities.launchCourse(activity);
+      // Other activities than courses are still on their way then.
+      while (this.router.currentNavigation()) await firstValueFrom(this.router.events);
     } finally {
       this.isStarting = false;
       this.events.broadcast('dashboardShouldShowNotification');

@@ -71,7 +71,6 @@ const PHONE_MARGINS = 60;
       display: grid;
       grid-template-columns: repeat(var(--columns), minmax(0, 1fr));
       grid-auto-rows: minmax(var(--row), auto);
-      grid-auto-flow: dense;
     }
   `,
   host: {
