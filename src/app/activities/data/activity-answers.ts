@@ -1,5 +1,6 @@
 import { listOf, numberOf, recordOf, withLists, withTexts } from '@app/core/server/answers';
 import type { Activity, TocItem } from './activity';
+import type { StoreFrontItem } from './store-front-item';
 
 const NUMBERS = [
   'classid',
@@ -40,6 +41,12 @@ export const toTocItems = (answer: TocItem[] | null): TocItem[] =>
     itemId: numberOf(item.itemId) ?? item.itemId,
     depth: numberOf(item.depth) ?? 0,
   }));
+
+export const toStoreFrontItems = (answer: StoreFrontItem[] | null): StoreFrontItem[] =>
+  listOf(answer).map((item) => {
+    const { runtimeactivity, ...known } = withoutNulls(withLists(item, 'content'));
+    return runtimeactivity ? { ...known, runtimeactivity: toActivity(runtimeactivity) } : known;
+  });
 
 const withoutNulls = <T extends object>(record: T): T =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as T;

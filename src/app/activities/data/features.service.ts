@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { listOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
+import { toStoreFrontItems } from './activity-answers';
 import type { StoreFrontDeviceType, StoreFrontItem, StoreFrontWidget } from './store-front-item';
 
 /** Finds the store front of the user's dashboard, for the start page of front end 2. */
@@ -24,7 +25,7 @@ export class FeaturesService {
     type: StoreFrontDeviceType = 'TYPE_DESKTOP',
   ): Observable<StoreFrontItem[]> {
     return this.get<StoreFrontItem[] | null>(`/storefront/items/${widgetId}?type=${type}`).pipe(
-      map((items) => listOf(items)),
+      map(toStoreFrontItems),
     );
   }
 

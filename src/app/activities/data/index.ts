@@ -2,6 +2,7 @@ export { ActivitiesV2Service } from './activities-v2.service';
 export * from './activities.selectors';
 export { type ActivitiesProgress, ActivitiesService } from './activities.service';
 export * from './activity';
+export { toActivities, toActivity, toStoreFrontItems } from './activity-answers';
 export { targetOfActivity } from './activity-routes';
 export { toActivities } from './activity-answers';
 export * from './activity.selectors';
