@@ -16,14 +16,14 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(cards).toHaveCount(13);
 
-  // Some session is in every month: a press on its day lists it, and leads to its course.
+  // Some session is in every month: a press on its day lists it, and leads to the class that was booked.
   const calendar = page.locator('vl-calendar-month');
   await calendar
     .locator('td:has(button)', { has: page.locator('.mark:visible') })
     .first()
     .click();
   await calendar.locator('.events').getByRole('button').first().click();
-  await expect(page).toHaveURL(/\/readmore\/ZORUZAZOZIRUDAV_COURSE\/\d+$/);
+  await expect(page).toHaveURL(/\/readmore\/ZORUZAZOZIRUDAV_COURSE_CLASS\/\d+\/\d+$/);
   await expect(page.getByRole('heading', { name: /Run a shop|First aid/ }).first()).toBeVisible();
 
   // A tile of the store front leads to another, with two widgets of one kind side by side.

@@ -30,14 +30,13 @@ export function calendarRoutes(server: FastifyInstance): void {
     sessionsOf(personOf(request)).filter(({ startDate }) => startDate > Date.now()),
   );
 
-  // The catalogue has a page for each course, on which its classes stand.
   server.get<{ Params: { session: string } }>(
     '/webservices/zoruzazozirudav/courseclassidbysession/:session',
     ({ params }, reply) => {
-      const course = activities.find(({ classes }) =>
-        classes?.some(({ sessions }) => sessions.some(({ id }) => id === Number(params.session))),
-      );
-      return course ? reply.send(course.classid) : reply.code(404).send();
+      const courseClass = activities
+        .flatMap(({ classes = [] }) => classes)
+        .find(({ sessions }) => sessions.some(({ id }) => id === Number(params.session)));
+      return courseClass ? reply.send(courseClass.id) : reply.code(404).send();
     },
   );
 }
@@ -59,7 +58,7 @@ function sessionRecord(person: Person, booking: Enrolment, session: Session): Ca
     title: inLanguage(title, person.language),
     status,
     statusText: statusText(status, person),
-    location: place && `${place.name}, ${place.city}`,
+    location: place ? `${place.name}, ${place.city}` : '',
     startDate: start.getTime(),
     endDate: end.getTime(),
     calendarDates: daysOf(session).map((day) => ({
@@ -82,6 +81,7 @@ const appointmentsOf = (person: Person): CalendarActivity[] =>
       location: place,
       startDate: start.getTime(),
       endDate: end.getTime(),
+      calendarDates: [],
     }));
 
 const deadlinesOf = (person: Person): CalendarActivity[] =>
@@ -95,6 +95,8 @@ const deadlinesOf = (person: Person): CalendarActivity[] =>
           statusText: statusText(status, person),
           startDate: new Date(deadline).setHours(0, 0),
           endDate: new Date(deadline).setHours(23, 59),
+          location: '',
+          calendarDates: [],
         }
       : [],
   );

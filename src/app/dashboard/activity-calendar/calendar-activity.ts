@@ -8,13 +8,13 @@ export interface CalendarActivity {
   title: string;
   status: string;
   statusText: string;
-  location?: string | null;
+  location: string;
   /** When its first day begins. */
   startDate: number;
   /** When its last day ends. */
   endDate: number;
   /** The hours of its days, the first day's first. Not every day has them. */
-  calendarDates?: CalendarDateRange[] | null;
+  calendarDates: CalendarDateRange[];
 }
 
 export interface CalendarDateRange {

@@ -10,6 +10,7 @@ const course = (start: string, end: string, changes: Partial<CalendarActivity> =
     status: 'IN_PROGRESS',
     startDate: at(start),
     endDate: at(end),
+    calendarDates: [],
     ...changes,
   }) as CalendarActivity;
 

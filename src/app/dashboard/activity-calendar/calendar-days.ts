@@ -55,7 +55,7 @@ function eventOf(
   words: EventWords,
 ): CalendarWidgetEvent {
   const { title, status, calendarDates } = activity;
-  const { startDate, endDate } = calendarDates?.[number - 1] ?? activity;
+  const { startDate, endDate } = calendarDates[number - 1] ?? activity;
   const [cssClass, standing] =
     status === 'PLANNED'
       ? (['eventEntered', ' - Entered'] as const)

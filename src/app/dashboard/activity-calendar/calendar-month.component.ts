@@ -4,6 +4,7 @@ import { readCurrentUser } from '@app/core/server/current-user';
 import { reloadable } from '@app/core/session/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
+import type { CalendarActivity } from './calendar-activity';
 import { type CalendarWidgetEvent, eventsOn, weeksOf } from './calendar-days';
 import { WidgetActivityCalendarService } from './widget-activity-calendar.service';
 
@@ -22,8 +23,7 @@ interface CalendarDay {
   styleUrl: './calendar-month.component.scss',
 })
 export class CalendarMonthComponent {
-  /** With the session's id. */
-  readonly sessionClicked = output<number>();
+  readonly sessionClicked = output<CalendarActivity>();
 
   private readonly service = inject(WidgetActivityCalendarService);
   private readonly texts = inject(Ri18nService);

@@ -6,6 +6,7 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { PagerComponent } from '@app/ui/pager.component';
 import { pagesOf } from '@app/ui/pages';
+import type { CalendarActivity } from './calendar-activity';
 import { WidgetActivityCalendarService } from './widget-activity-calendar.service';
 
 /** As many as the highest card of a phone has room for. */
@@ -20,8 +21,7 @@ const PAGE_SIZE = 3;
 })
 export class UpcomingSessionsComponent {
   readonly phoneHeight = output<number>();
-  /** With the session's id. */
-  readonly sessionClicked = output<number>();
+  readonly sessionClicked = output<CalendarActivity>();
 
   private readonly service = inject(WidgetActivityCalendarService);
   protected readonly sessions = reloadable(async () => {

@@ -12,6 +12,7 @@ import { WidgetActivityCalendarComponent } from './widget-activity-calendar.comp
 const session = (classid: number, day: number, more: Partial<CalendarActivity> = {}) => ({
   type: 'ZORUZAZOZIRUDAV_COURSE_CLASS_SESSION',
   classid,
+  instanceid: 77,
   title: `Session ${classid}`,
   status: 'PLANNED',
   startDate: new Date(2027, 0, day, 9).getTime(),
@@ -36,7 +37,7 @@ describe('the calendar', () => {
 
   afterEach(() => document.body.replaceChildren());
 
-  it('opens a day, and from there the course of a session', async () => {
+  it('opens a day, and from there the class that was booked for a session', async () => {
     const reminder = session(6, 12, { type: 'SEQUENCER', title: 'Fire safety' });
     const answers: Record<string, unknown> = {
       '/calendar/2027/1': [session(5, 12), reminder],
@@ -55,7 +56,9 @@ describe('the calendar', () => {
     answers['/courseclassidbysession/5'] = '3001';
     link.click();
     await vi.waitFor(() =>
-      expect(navigate).toHaveBeenCalledExactlyOnceWith(['coursecatalog', 'course', '3001']),
+      expect(navigate.mock.calls).toEqual([
+        [['v2/activities/readmore', 'ZORUZAZOZIRUDAV_COURSE_CLASS', 3001, 77]],
+      ]),
     );
     day.click();
     await vi.waitFor(() => expect(document.querySelector('.events')).toBeNull());

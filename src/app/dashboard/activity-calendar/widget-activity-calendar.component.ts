@@ -1,8 +1,10 @@
 import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import { ActivityType } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import type { WidgetHeightReport } from '@app/dashboard/widget';
+import type { CalendarActivity } from './calendar-activity';
 import { CalendarMonthComponent } from './calendar-month.component';
 import { UpcomingSessionsComponent } from './upcoming-sessions.component';
 import { WidgetActivityCalendarService } from './widget-activity-calendar.service';
@@ -17,10 +19,10 @@ import { WidgetActivityCalendarService } from './widget-activity-calendar.servic
         (phoneHeight)="
           suppliedHeightForWidgetWithIndex.emit({ anIndex: widgetIndex(), aHeight: $event })
         "
-        (sessionClicked)="openCourse($event)"
+        (sessionClicked)="openBooking($event)"
       />
     } @else {
-      <vl-calendar-month (sessionClicked)="openCourse($event)" />
+      <vl-calendar-month (sessionClicked)="openBooking($event)" />
     }
   `,
   styles: `
@@ -48,13 +50,14 @@ export class WidgetActivityCalendarComponent {
   protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   protected readonly isOpening = signal(false);
 
-  protected async openCourse(session: number): Promise<void> {
+  protected async openBooking({ classid, instanceid }: CalendarActivity): Promise<void> {
     if (this.isOpening()) return;
     this.isOpening.set(true);
     try {
-      const classid = await this.service.getCourseClassByCourseSession(session);
+      const courseClass = await this.service.getCourseClassByCourseSession(classid);
       if (!this.destroyRef.destroyed) {
-        await this.router.navigate(['coursecatalog', 'course', classid]);
+        const page = ['v2/activities/readmore', ActivityType.ZORUZAZOZIRUDAV_COURSE_CLASS];
+        await this.router.navigate([...page, courseClass, instanceid]);
       }
     } catch (error) {
       if (!this.destroyRef.destroyed) void this.failureNotice.tell(error);

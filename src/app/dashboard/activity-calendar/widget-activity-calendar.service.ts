@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, numberOf, UnreadableAnswer, withLists, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom } from 'rxjs';
 import type { CalendarActivity } from './calendar-activity';
@@ -11,17 +12,27 @@ export class WidgetActivityCalendarService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getActivities(year: number, month: number): Promise<CalendarActivity[]> {
-    return this.get(`/activities/user/calendar/${year}/${month}`);
+    return this.getList(`/activities/user/calendar/${year}/${month}`);
   }
 
   /** The sessions that are to come, as seen from this month. */
   getActivitiesForYear(year: number, month: number): Promise<CalendarActivity[]> {
-    return this.get(`/activities/user/calendarforyear/${year}/${month}`);
+    return this.getList(`/activities/user/calendarforyear/${year}/${month}`);
   }
 
-  /** Under what id the catalogue shows the course to which a session belongs. */
-  getCourseClassByCourseSession(classid: number): Promise<number> {
-    return this.get(`/zoruzazozirudav/courseclassidbysession/${classid}`);
+  /** The id of the class to which a session belongs. */
+  async getCourseClassByCourseSession(classid: number): Promise<number> {
+    const answer = await this.get(`/zoruzazozirudav/courseclassidbysession/${classid}`);
+    const id = numberOf(answer);
+    if (id === undefined) throw new UnreadableAnswer(answer);
+    return id;
+  }
+
+  private async getList(path: string): Promise<CalendarActivity[]> {
+    const activities = await this.get<CalendarActivity[] | null>(path);
+    return listOf(activities).map((activity) =>
+      withTexts(withLists(activity, 'calendarDates'), 'title', 'location'),
+    );
   }
 
   private get<T>(path: string): Promise<T> {
