@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import type { Activity } from '@app/activities/data';
+import { type Activity, toActivities } from '@app/activities/data';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 
 export interface NewsTickerActivity extends Activity {
   /** One more line for the compact layout. */
@@ -14,10 +14,11 @@ export class WidgetActivityService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getActivities(count: number): Observable<NewsTickerActivity[]> {
-    return this.coreWebServices.cachedHttpGet(
-      this.coreWebServices.urlWithWebservicePrefix(
-        `/activities/user/list/newsticker?count=${count}`,
-      ),
-    );
+    const path = `/activities/user/list/newsticker?count=${count}`;
+    return this.coreWebServices
+      .cachedHttpGet<NewsTickerActivity[] | null>(
+        this.coreWebServices.urlWithWebservicePrefix(path),
+      )
+      .pipe(map(toActivities));
   }
 }

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
+import { listOf, numberOf, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import type { ImageUploadProvider } from '@app/ui/rich-text-editor/editor-images';
@@ -48,11 +49,11 @@ export class CommunityForumService implements ImageUploadProvider {
   // Threads
 
   getLatestThreads(): Promise<LatestThreadSummary[]> {
-    return this.once(this.get('/community/threads'));
+    return this.once(this.get<Threads>('/community/threads').pipe(map(toSummaries)));
   }
 
   getTheLatestThreads(): Observable<LatestThreadSummary[]> {
-    return this.cached('/community/threads');
+    return this.cached<Threads>('/community/threads').pipe(map(toSummaries));
   }
 
   getForumThreads(forumid: number): Promise<unknown> {
@@ -192,6 +193,14 @@ export class CommunityForumService implements ImageUploadProvider {
     );
   }
 }
+
+type Threads = LatestThreadSummary[] | null;
+
+const toSummaries = (threads: Threads): LatestThreadSummary[] =>
+  listOf(threads).map((thread) => ({
+    ...withTexts(thread, 'title', 'forumname'),
+    forumid: numberOf(thread.forumid) ?? -1,
+  }));
 
 const newId = (answer: Observable<string>): Promise<number> =>
   firstValueFrom(answer.pipe(map((id) => Number.parseInt(id) || -1)));

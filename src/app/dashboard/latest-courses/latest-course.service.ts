@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import type { Activity } from '@app/activities/data';
+import { type Activity, toActivities } from '@app/activities/data';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 
 /** Reads the activities that the widget lists. */
 @Service()
@@ -11,6 +11,8 @@ export class LatestCourseService {
   /** The server knows the orders, and has one of its own for null. */
   getLatestCourses(sortorder: string | null): Observable<Activity[]> {
     const path = `/activities/user/list?sortorder=${encodeURIComponent(String(sortorder))}`;
-    return this.coreWebServices.cachedHttpGet(this.coreWebServices.urlWithWebservicePrefix(path));
+    return this.coreWebServices
+      .cachedHttpGet<Activity[] | null>(this.coreWebServices.urlWithWebservicePrefix(path))
+      .pipe(map(toActivities));
   }
 }

@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import type { Activity } from '@app/activities/data';
+import { type Activity, toActivity } from '@app/activities/data';
+import { neededRecordOf, recordOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { LearningBlock, LearningBlocksContainer } from './learning-blocks';
 
 /** The user's learning blocks. Which of them may be opened, and which have been, only the server knows. */
@@ -12,14 +13,24 @@ export class LearningBlocksService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getLearningBlocks(): Observable<LearningBlocksContainer> {
-    return this.http.get<LearningBlocksContainer>(this.url('/learningblocks/container'));
+    return this.http
+      .get<LearningBlocksContainer | null>(this.url('/learningblocks/container'))
+      .pipe(map((container) => withLists(neededRecordOf(container), 'blocks')));
   }
 
   /** Notes that the user has opened a block, and answers with what lies behind its door. */
-  setBlockWithIdentifierIsOpened(instanceid: number, blockid: number): Observable<Activity | null> {
-    return this.http.get<Activity | null>(
-      this.url(`/learningblocks/container/open/${instanceid}/${blockid}`),
-    );
+  setBlockWithIdentifierIsOpened(
+    instanceid: number,
+    blockid: number,
+  ): Observable<Activity | undefined> {
+    return this.http
+      .get<Activity | null>(this.url(`/learningblocks/container/open/${instanceid}/${blockid}`))
+      .pipe(
+        map((answer) => {
+          const activity = recordOf(answer);
+          return activity && toActivity(activity);
+        }),
+      );
   }
 
   backgroundPicture({ backgroundImage }: LearningBlocksContainer): string {

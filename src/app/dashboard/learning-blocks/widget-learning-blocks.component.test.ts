@@ -56,7 +56,9 @@ describe('the calendar of learning blocks', () => {
     );
     const first = await button('Door 0');
     first.click();
-    await vi.waitFor(() => expect(launch).toHaveBeenCalledExactlyOnceWith(course));
+    await vi.waitFor(() =>
+      expect(launch).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(course)),
+    );
     expect(isClosed(first)).toBe(false);
 
     (await button('Door 1')).click();

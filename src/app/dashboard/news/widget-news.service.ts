@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { listOf, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { NewsWidgetItem, RssFeedItem } from './news-widget';
 
 /** Reads what the widget lists. */
@@ -9,14 +10,20 @@ export class WidgetNewsService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getNews(): Observable<NewsWidgetItem[]> {
-    return this.get('/news/');
+    return this.getList<NewsWidgetItem>('/news/').pipe(
+      map((news) => news.map((item) => withTexts(item, 'title', 'teaser', 'contentIconUrl'))),
+    );
   }
 
   getRssNews(): Observable<RssFeedItem[]> {
-    return this.get('/news/widget/rss/list');
+    return this.getList<RssFeedItem>('/news/widget/rss/list').pipe(
+      map((articles) => articles.map((article) => withTexts(article, 'title', 'feedprovider'))),
+    );
   }
 
-  private get<T>(path: string): Observable<T> {
-    return this.coreWebServices.cachedHttpGet(this.coreWebServices.urlWithWebservicePrefix(path));
+  private getList<T>(path: string): Observable<NonNullable<T>[]> {
+    return this.coreWebServices
+      .cachedHttpGet<T[] | null>(this.coreWebServices.urlWithWebservicePrefix(path))
+      .pipe(map(listOf));
   }
 }

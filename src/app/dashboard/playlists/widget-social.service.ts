@@ -1,5 +1,6 @@
 import { HttpBackend, HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { appConfig } from '@app/core/server/app-config';
 import { map, type Observable } from 'rxjs';
 import type { Playlist, PlaylistItem, Thumbnails } from './playlist';
@@ -40,7 +41,7 @@ export class WidgetSocialService {
     const { youtubedata = 'https://www.googleapis.com', youtubedatakey = '' } = appConfig().app;
     const query = `${key}=${id}&part=snippet,contentDetails&key=${youtubedatakey}&maxResults=${MOST_PLAYLISTS}`;
     return this.http
-      .get<{ items: T[] }>(`${youtubedata}/youtube/v3/${kind}?${query}`)
-      .pipe(map(({ items }) => items));
+      .get<{ items?: T[] } | null>(`${youtubedata}/youtube/v3/${kind}?${query}`)
+      .pipe(map((answer) => listOf(neededRecordOf(answer).items)));
   }
 }

@@ -3,7 +3,7 @@ import type { StoreFrontItem } from '@app/activities/data';
 import { Log } from '@app/core/events/log';
 import { reloadable } from '@app/core/session/reloadable';
 import { catchError, EMPTY, map, merge, type Observable, scan } from 'rxjs';
-import { type StoreFrontCount, StorefrontStandardService } from './storefront-standard.service';
+import { StorefrontStandardService } from './storefront-standard.service';
 
 /** Gives what a tile counts, once it's known. */
 export type CountOf = (item: StoreFrontItem) => number | undefined;
@@ -16,10 +16,7 @@ export function injectCounts(items: Signal<StoreFrontItem[] | undefined>): Count
   const service = inject(StorefrontStandardService);
   const log = inject(Log);
 
-  const requestFor = ({
-    type,
-    channelid,
-  }: StoreFrontItem): Observable<StoreFrontCount> | undefined => {
+  const requestFor = ({ type, channelid }: StoreFrontItem): Observable<number> | undefined => {
     switch (type) {
       case 'TYPE_NEWS':
         return service.getNumberOfUnreadNews();
@@ -42,7 +39,7 @@ export function injectCounts(items: Signal<StoreFrontItem[] | undefined>): Count
     const counting = new Map(all.map((item) => [keyOf(item), requestFor(item)]));
     const answers = [...counting].map(([key, request]) =>
       (request ?? EMPTY).pipe(
-        map(({ count }) => [key, count] as const),
+        map((count) => [key, count] as const),
         catchError((error: unknown) => {
           log.error('A tile of the store front has no count', error);
           return EMPTY;

@@ -1,12 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import type { StoreFrontDeviceType, StoreFrontItem } from '@app/activities/data';
+import {
+  type StoreFrontDeviceType,
+  type StoreFrontItem,
+  toStoreFrontItems,
+} from '@app/activities/data';
+import { numberOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
-
-export interface StoreFrontCount {
-  count: number;
-}
+import { map, type Observable } from 'rxjs';
 
 /** Reads the tiles of a store front, and what some of them count. */
 @Service()
@@ -18,27 +19,35 @@ export class StorefrontStandardService {
     widgetId: number,
     type: StoreFrontDeviceType,
   ): Observable<StoreFrontItem[]> {
-    return this.get(`/storefront/items/${widgetId}?type=${type}`);
+    return this.get<StoreFrontItem[] | null>(`/storefront/items/${widgetId}?type=${type}`).pipe(
+      map(toStoreFrontItems),
+    );
   }
 
-  getNumberOfUnreadNews(): Observable<StoreFrontCount> {
-    return this.get('news/unread/count');
+  getNumberOfUnreadNews(): Observable<number> {
+    return this.getCount('news/unread/count');
   }
 
-  getNumberOfDashboardTasks(): Observable<StoreFrontCount> {
-    return this.get('zoruzazozirudav/dashboard/tasks/7');
+  getNumberOfDashboardTasks(): Observable<number> {
+    return this.getCount('zoruzazozirudav/dashboard/tasks/7');
   }
 
-  getNumberOfUnreadMessages(): Observable<StoreFrontCount> {
-    return this.get('communication/unread/count');
+  getNumberOfUnreadMessages(): Observable<number> {
+    return this.getCount('communication/unread/count');
   }
 
-  getNumberOfUnfinishedCourses(): Observable<StoreFrontCount> {
-    return this.get('activities/unfinished/count');
+  getNumberOfUnfinishedCourses(): Observable<number> {
+    return this.getCount('activities/unfinished/count');
   }
 
-  getNumberOfUnreadThreadsInChannel(channelid: number): Observable<StoreFrontCount> {
-    return this.get(`/community/v2/channel/${channelid}/unreadcount`);
+  getNumberOfUnreadThreadsInChannel(channelid: number): Observable<number> {
+    return this.getCount(`/community/v2/channel/${channelid}/unreadcount`);
+  }
+
+  private getCount(path: string): Observable<number> {
+    return this.get<{ count?: number } | null>(path).pipe(
+      map((answer) => numberOf(recordOf(answer)?.count) ?? 0),
+    );
   }
 
   private get<T>(path: string): Observable<T> {

@@ -193,6 +193,14 @@ describe('the store front', () => {
     });
   });
 
+  it('takes null for nothing', async () => {
+    const empty = { title: null, route: null, channelid: null, content: null };
+    const items = [tile('TAG', empty as object), tile('COMMUNITY', empty as object)];
+    const { faces, requests } = open(items);
+    await vi.waitFor(() => expect(faces()).toEqual(['', '']));
+    expect(requests.filter(({ url }) => url.includes('channel'))).toEqual([]);
+  });
+
   it('opens nothing for a tile without a course, and says so', async () => {
     open([tile('TAG', { route: 'news', hasNoCourseAttached: true })]);
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl');

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { listOf, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { SupplierLink } from './supplier-link';
 
 @Service()
@@ -8,8 +9,9 @@ export class WidgetSupplierLinksService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getSupplerLinks(): Observable<SupplierLink[]> {
-    return this.coreWebServices.cachedHttpGet(
-      this.coreWebServices.urlWithWebservicePrefix('/core/supplierlink'),
-    );
+    const url = this.coreWebServices.urlWithWebservicePrefix('/core/supplierlink');
+    return this.coreWebServices
+      .cachedHttpGet<SupplierLink[] | null>(url)
+      .pipe(map((links) => listOf(links).map((link) => withTexts(link, 'title', 'thumbnail'))));
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { recordOf, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { WelcomePageContent } from './welcome-page-content';
 
 @Service()
@@ -8,8 +9,9 @@ export class WidgetWelcomePageService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getWelcomePage(): Observable<WelcomePageContent> {
-    return this.coreWebServices.cachedHttpGet(
-      this.coreWebServices.urlWithWebservicePrefix('/welcomepage/widget'),
-    );
+    const url = this.coreWebServices.urlWithWebservicePrefix('/welcomepage/widget');
+    return this.coreWebServices
+      .cachedHttpGet<WelcomePageContent | null>(url)
+      .pipe(map((page) => withTexts(recordOf(page) ?? { title: '', body: '' }, 'title', 'body')));
   }
 }

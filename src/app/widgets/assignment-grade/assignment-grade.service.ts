@@ -1,9 +1,10 @@
 import { HttpClient, HttpParams, type HttpResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { AssignmentSummary, AssignmentUserSummary } from './assignment-summary';
 
 /** What people have handed in, for those who grade it. */
@@ -13,11 +14,11 @@ export class AssignmentGradeService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getWidgetModeratorAssignments(): Observable<AssignmentSummary[]> {
-    return this.http.get<AssignmentSummary[]>(this.url('widget/assignments'));
+    return this.getList('widget/assignments');
   }
 
   getWidgetModeratorUsers(): Observable<AssignmentUserSummary[]> {
-    return this.http.get<AssignmentUserSummary[]>(this.url('widget/users'));
+    return this.getList('widget/users');
   }
 
   getModeratorAssignments(id: number): Observable<unknown> {
@@ -49,6 +50,10 @@ export class AssignmentGradeService {
 
   deleteFeedbackFile(id: number): Observable<HttpResponse<unknown>> {
     return this.http.post(this.url(`deletefeedbackfile/${id}`), '', { observe: 'response' });
+  }
+
+  private getList<T>(path: string): Observable<NonNullable<T>[]> {
+    return this.http.get<T[] | null>(this.url(path)).pipe(map(listOf));
   }
 
   private url(path: string): string {

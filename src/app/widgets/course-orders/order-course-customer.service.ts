@@ -1,9 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { CourseOrder, CourseOrderParticipant } from './course-order';
+import { toOrders } from './orders-answer';
 
 /** The courses that a customer has ordered, and the people who are to attend them. */
 @Service()
@@ -12,12 +14,14 @@ export class OrderCourseCustomerService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getOrders(): Observable<CourseOrder[]> {
-    return this.coreWebServices.cachedHttpGet(this.url('listall/customer'));
+    return this.coreWebServices
+      .cachedHttpGet<CourseOrder[] | null>(this.url('listall/customer'))
+      .pipe(map(toOrders));
   }
 
-  getParticipants(orderId: number): Promise<CourseOrderParticipant[]> {
+  async getParticipants(orderId: number): Promise<CourseOrderParticipant[]> {
     const url = this.url(`participants/listall/${orderId}`);
-    return firstValueFrom(this.http.get<CourseOrderParticipant[]>(url));
+    return listOf(await firstValueFrom(this.http.get<CourseOrderParticipant[] | null>(url)));
   }
 
   addParticipant(

@@ -2,8 +2,9 @@ import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { CourseOrder, OrderTeacherStatus } from './course-order';
+import { toOrders } from './orders-answer';
 
 /** The ordered courses that a trainer is to teach. */
 @Service()
@@ -12,7 +13,9 @@ export class OrderCourseTrainerService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getOrders(): Observable<CourseOrder[]> {
-    return this.coreWebServices.cachedHttpGet(this.url('listall/trainer'));
+    return this.coreWebServices
+      .cachedHttpGet<CourseOrder[] | null>(this.url('listall/trainer'))
+      .pipe(map(toOrders));
   }
 
   quickReply(orderId: number, status: OrderTeacherStatus): Promise<unknown> {

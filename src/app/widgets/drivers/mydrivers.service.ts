@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { DriverEntry } from './driver-entry';
 
 /** Reads who drives for the signed-in manager. */
@@ -12,6 +13,6 @@ export class MydriversService {
 
   getLicenses(): Observable<DriverEntry[]> {
     const url = this.coreWebServices.urlWithWebservicePrefix('/lindqvarncore/mydrivers');
-    return this.http.get<DriverEntry[]>(url);
+    return this.http.get<DriverEntry[] | null>(url).pipe(map(listOf));
   }
 }

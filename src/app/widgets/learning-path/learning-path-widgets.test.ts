@@ -41,7 +41,7 @@ describe('the learning paths by plan', () => {
     );
 
   it('lists who is where in a plan, and opens a review', async () => {
-    const { texts, requests, address } = open([row('Maya'), row('Owen', { action: '' })]);
+    const { texts, requests, address } = open([row('Maya'), row('Owen', { action: 'UNDEFINED' })]);
     await press('First weeks');
     await vi.waitFor(() => expect(texts('.news')).toEqual(['last_updated 14:07']));
     expect(texts('tbody td').slice(0, 8)).toEqual([

@@ -8,8 +8,8 @@ export interface LearningpathUserRow {
   startdate: number | string | null;
   /** Per cent. */
   progress: number;
-  /** A result to review, or a step on the job to check. Empty when nothing awaits the manager. */
-  action: 'UNREVIEWED' | 'ONTHEJOB' | 'ONTHEJOB-FAILED' | '';
+  /** A result to review, or a step on the job to check. With all else, nothing awaits the manager. */
+  action: 'UNREVIEWED' | 'ONTHEJOB' | 'ONTHEJOB-FAILED' | (string & {});
   /** The review sends it back with the decision. */
   actionenabled: boolean;
   /** Whether it opens at once or not at all. Anything else: after the message. */

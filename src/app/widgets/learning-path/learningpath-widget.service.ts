@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { ActivitiesService } from '@app/activities/data';
+import { listOf, neededRecordOf, numberOf, recordOf, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { concat, map, type Observable, scan } from 'rxjs';
 import type { LearningpathListing } from './list/learningpath-listing';
@@ -51,42 +52,42 @@ export class LearningpathWidgetService {
     );
   }
 
-  getAwaitingApproval(): Observable<Count> {
-    return this.get('widget/awaitingapproval');
+  getAwaitingApproval(): Observable<number> {
+    return this.getCount('widget/awaitingapproval');
   }
 
-  getAwaitingCheckout(): Observable<Count> {
-    return this.get('widget/awaitingcheckout');
+  getAwaitingCheckout(): Observable<number> {
+    return this.getCount('widget/awaitingcheckout');
   }
 
-  getRejected(): Observable<Count> {
-    return this.get('widget/rejected');
+  getRejected(): Observable<number> {
+    return this.getCount('widget/rejected');
   }
 
   getCompletionStats(): Observable<CompletionStats> {
-    return this.get('widget/completionstats');
+    return this.get<CompletionStats | null>('widget/completionstats').pipe(map(neededRecordOf));
   }
 
   getListOfAwaitingApprovals(isToRefresh: boolean): Observable<LearningpathUserRow[]> {
-    return this.get(`widget/awaitingapproval/list?refresh=${isToRefresh}`);
+    return this.getRows(`widget/awaitingapproval/list?refresh=${isToRefresh}`);
   }
 
   getListOfAwaitingCheckouts(isToRefresh: boolean): Observable<LearningpathUserRow[]> {
-    return this.get(`widget/awaitingcheckout/list?refresh=${isToRefresh}`);
+    return this.getRows(`widget/awaitingcheckout/list?refresh=${isToRefresh}`);
   }
 
   getListOfRejections(): Observable<LearningpathUserRow[]> {
-    return this.get('widget/rejected/list');
+    return this.getRows('widget/rejected/list');
   }
 
   /** All plans together have the id -1. */
   listingOfPlan(planId: number, isToRefresh: boolean): LearningpathListing {
     return {
       getRows: (isAgain) =>
-        this.activities.getLearningpathUsers(isToRefresh && !isAgain, planId) as Observable<
-          LearningpathUserRow[]
-        >,
-      getProgress: () => this.get<Value>('/progress').pipe(map(({ value }) => value ?? '')),
+        this.activities
+          .getLearningpathUsers(isToRefresh && !isAgain, planId)
+          .pipe(map((rows) => toRows(rows as LearningpathUserRow[] | null))),
+      getProgress: () => this.getValue('/progress').pipe(map((value) => value ?? '')),
       getGenerated: () => this.getGenerated('/generated'),
     };
   }
@@ -95,7 +96,7 @@ export class LearningpathWidgetService {
     return {
       getRows: (isAgain) => this.getDataSetOfType(type, isAgain),
       getProgress: () =>
-        this.get<Value>('widget/progress').pipe(map(({ value }) => Number(value) || 0)),
+        this.getValue('widget/progress').pipe(map((value) => numberOf(value) ?? 0)),
       getGenerated: () => this.getGenerated(`/generated?type=${type}`),
     };
   }
@@ -115,8 +116,27 @@ export class LearningpathWidgetService {
   }
 
   private getGenerated(path: string): Observable<Date | null> {
-    return this.get<Value>(path).pipe(
-      map(({ value }) => (value === null ? null : new Date(Number(value)))),
+    return this.getValue(path).pipe(
+      map((value) => {
+        const time = numberOf(value);
+        return time === undefined ? null : new Date(time);
+      }),
+    );
+  }
+
+  private getCount(path: string): Observable<number> {
+    return this.get<{ count?: number } | null>(path).pipe(
+      map((answer) => numberOf(recordOf(answer)?.count) ?? 0),
+    );
+  }
+
+  private getRows(path: string): Observable<LearningpathUserRow[]> {
+    return this.get<LearningpathUserRow[] | null>(path).pipe(map(toRows));
+  }
+
+  private getValue(path: string): Observable<string | undefined> {
+    return this.get<{ value?: string | null } | null>(path).pipe(
+      map((answer) => recordOf(answer)?.value ?? undefined),
     );
   }
 
@@ -126,13 +146,11 @@ export class LearningpathWidgetService {
   }
 }
 
-interface Count {
-  count: number;
-}
-
-interface Value {
-  value: string | null;
-}
-
 const countsOf = (type: WidgetLearningpathManagementDatatype) =>
-  map(({ count }: Count): LearningpathOverview => ({ counts: { [type]: count } }));
+  map((count: number): LearningpathOverview => ({ counts: { [type]: count } }));
+
+const toRows = (answer: LearningpathUserRow[] | null): LearningpathUserRow[] =>
+  listOf(answer).map((row) => ({
+    ...withTexts(row, 'educationplan', 'step', 'activity', 'action', 'lastmodified'),
+    progress: numberOf(row.progress) ?? 0,
+  }));

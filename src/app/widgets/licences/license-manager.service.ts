@@ -1,5 +1,6 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
@@ -13,11 +14,11 @@ export class LicenseManagerService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getLicenses(): Promise<CourseLicense[]> {
-    return this.get('licenses');
+    return this.getList('licenses');
   }
 
   getProducts(): Promise<LicenseProduct[]> {
-    return this.get('products/');
+    return this.getList('products/');
   }
 
   buyLicenses(productId: number, amount: number): Promise<unknown> {
@@ -29,7 +30,7 @@ export class LicenseManagerService {
   }
 
   getAssignmentsByLicense(licenseid: number): Promise<LicenseAssignment[]> {
-    return this.get(`assignments/${licenseid}`);
+    return this.getList(`assignments/${licenseid}`);
   }
 
   assignUserLicenses(usernames: string[], licenseid: number): Promise<unknown> {
@@ -40,8 +41,8 @@ export class LicenseManagerService {
     return this.post('removeuserlicense', { assignmentid });
   }
 
-  private get<T>(path: string): Promise<T> {
-    return firstValueFrom(this.http.get<T>(this.url(path)));
+  private async getList<T>(path: string): Promise<NonNullable<T>[]> {
+    return listOf(await firstValueFrom(this.http.get<T[] | null>(this.url(path))));
   }
 
   private post(path: string, fields: Record<string, string | number>): Promise<unknown> {

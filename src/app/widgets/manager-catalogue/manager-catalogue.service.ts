@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { CatalogueRegistrationCounts } from './catalogue-registration-counts';
 
 /** How much the ways into the catalogue say of where they lead. */
@@ -14,7 +15,9 @@ export class ManagerCatalogueService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getRegistrationCounts(): Observable<CatalogueRegistrationCounts> {
-    return this.get('registrationcounts');
+    return this.get<CatalogueRegistrationCounts | null>('registrationcounts').pipe(
+      map(neededRecordOf),
+    );
   }
 
   getWidgetShortcutDisplayType(): Observable<WidgetShortcutDisplayType> {

@@ -1,6 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { Activity } from '@app/activities/data';
+import { listOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import type { ManagedGroup } from '@app/widgets/search';
@@ -29,7 +30,7 @@ export class ManagerOverviewService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getActivitiesByTitle(query: string, { startdate, enddate, groupid }: CoursePeriod) {
-    return this.get<ModeratorCourse[]>('/activities/moderator/activitysearch', {
+    return this.getList<ModeratorCourse>('/activities/moderator/activitysearch', {
       query,
       startdate,
       enddate,
@@ -42,7 +43,7 @@ export class ManagerOverviewService {
     { startdate, enddate, groupid }: CoursePeriod,
     includeClosed: boolean,
   ) {
-    return this.get<CourseRegistration[]>(`/activities/moderator/activities/${type}/${classid}`, {
+    return this.getList<CourseRegistration>(`/activities/moderator/activities/${type}/${classid}`, {
       startdate,
       enddate,
       groupid,
@@ -51,7 +52,7 @@ export class ManagerOverviewService {
   }
 
   getUsers({ username, firstname, lastname, email }: Record<UserField, string>) {
-    return this.get<ModeratorUser[]>('/core/group/moderator/usersearch', {
+    return this.getList<ModeratorUser>('/core/group/moderator/usersearch', {
       username,
       firstname,
       lastname,
@@ -60,11 +61,11 @@ export class ManagerOverviewService {
   }
 
   getGroups(grouptitle: string): Promise<ManagedGroup[]> {
-    return this.get('/core/group/moderator/groupsearch', { grouptitle });
+    return this.getList('/core/group/moderator/groupsearch', { grouptitle });
   }
 
   getUserActivities(userId: number, includeExpired: boolean): Promise<Activity[]> {
-    return this.get(`/activities/moderator/useractivities/${userId}/${includeExpired}`);
+    return this.getList(`/activities/moderator/useractivities/${userId}/${includeExpired}`);
   }
 
   async getUserProperties(userIds: number[]): Promise<UserPropertyMap> {
@@ -74,10 +75,14 @@ export class ManagerOverviewService {
     );
     const answers = await Promise.all(
       batches.map((userid) =>
-        this.get<UserPropertyMap>('/activities/moderator/userproperties', { userid }),
+        this.get<UserPropertyMap | null>('/activities/moderator/userproperties', { userid }),
       ),
     );
-    return Object.assign({}, ...answers);
+    return Object.assign({}, ...answers.map(recordOf));
+  }
+
+  private async getList<T>(...request: Parameters<typeof this.get>): Promise<NonNullable<T>[]> {
+    return listOf(await this.get<T[] | null>(...request));
   }
 
   private get<T>(

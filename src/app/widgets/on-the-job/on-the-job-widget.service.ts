@@ -2,10 +2,11 @@ import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { HelperService } from '@app/core/files/helper.service';
+import { listOf, neededRecordOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { ManagedGroup } from '../search';
 import {
   attachableName,
@@ -20,6 +21,8 @@ import {
   type OnTheJobUser,
 } from './on-the-job';
 
+type Query = Record<string, string | number>;
+
 /** What people learn at their place of work, for the managers who keep the record of it. */
 @Service()
 export class OnTheJobWidgetService {
@@ -29,32 +32,34 @@ export class OnTheJobWidgetService {
   private readonly log = inject(Log);
 
   getCoursesByTitle(query: string, period: OnTheJobPeriod): Observable<OnTheJobCourse[]> {
-    return this.get('coursesearch', { query, ...period });
+    return this.getList<OnTheJobCourse>('coursesearch', { query, ...period }).pipe(
+      map((courses) => courses.map((course) => withLists(course, 'resources'))),
+    );
   }
 
   getRegistrationsByCourseId(
     courseId: number,
     period: OnTheJobPeriod,
   ): Observable<OnTheJobRegistration[]> {
-    return this.get(`registrations/${courseId}`, { ...period });
+    return this.getRegistrations(`registrations/${courseId}`, { ...period });
   }
 
   getUsers(
     fields: Pick<OnTheJobUser, 'username' | 'firstname' | 'lastname' | 'email'>,
   ): Observable<OnTheJobUser[]> {
-    return this.get('usersearch', fields);
+    return this.getList('usersearch', fields);
   }
 
   getGroups(grouptitle: string): Observable<ManagedGroup[]> {
-    return this.get('groupsearch', { grouptitle });
+    return this.getList('groupsearch', { grouptitle });
   }
 
   getUserRegistrations(userId: number): Observable<OnTheJobRegistration[]> {
-    return this.get(`user/registrations/${userId}`);
+    return this.getRegistrations(`user/registrations/${userId}`);
   }
 
   getUser(userId: number): Observable<OnTheJobUser> {
-    return this.get(`user/${userId}`);
+    return this.get<OnTheJobUser | null>(`user/${userId}`).pipe(map(neededRecordOf));
   }
 
   addUserRegistration(
@@ -101,7 +106,17 @@ export class OnTheJobWidgetService {
     void this.helper.openFile(this.coreWebServices.cwsUrlPrefix + path, fileTypeOf(link));
   }
 
-  private get<T>(path: string, query: Record<string, string | number> = {}): Observable<T> {
+  private getRegistrations(path: string, query?: Query): Observable<OnTheJobRegistration[]> {
+    return this.getList<OnTheJobRegistration>(path, query).pipe(
+      map((registrations) => registrations.map((one) => withLists(one, 'resources'))),
+    );
+  }
+
+  private getList<T>(path: string, query?: Query): Observable<NonNullable<T>[]> {
+    return this.get<T[] | null>(path, query).pipe(map(listOf));
+  }
+
+  private get<T>(path: string, query: Query = {}): Observable<T> {
     return this.http.get<T>(this.url(path), { params: parameters(query) });
   }
 
@@ -115,5 +130,5 @@ export class OnTheJobWidgetService {
   }
 }
 
-const parameters = (fromObject: Record<string, string | number>) =>
+const parameters = (fromObject: Query) =>
   new HttpParams({ fromObject, encoder: new UriComponentParameterCodec() });

@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { concat, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
 import type {
@@ -25,11 +26,11 @@ export class StatisticsService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getModeratorGroups(): Observable<ManagerGroupNode[]> {
-    return this.get('/manager/list');
+    return this.getList('/manager/list');
   }
 
   getGroupChildren({ id, groupType }: ManagerGroupNode): Observable<ManagerGroupNode[]> {
-    return this.get(`/manager/list/${id}/${groupType}`);
+    return this.getList(`/manager/list/${id}/${groupType}`);
   }
 
   /** Starts a run for all users of the node, and follows it to its result. */
@@ -55,11 +56,13 @@ export class StatisticsService {
   }
 
   getStatsProgress(): Observable<StatisticsProgress> {
-    return this.get('/manager/statistics/progress');
+    return this.get<StatisticsProgress | null>('/manager/statistics/progress').pipe(
+      map(neededRecordOf),
+    );
   }
 
   getStatsResult(): Observable<StatisticsRow[]> {
-    return this.get('/manager/statistics/result');
+    return this.getList('/manager/statistics/result');
   }
 
   cancelStats(): Observable<unknown> {
@@ -68,7 +71,7 @@ export class StatisticsService {
 
   /** What the last result covers. */
   getAvailableActivities(): Observable<StatisticsActivity[]> {
-    return this.get('/manager/statistics/result/activities');
+    return this.getList('/manager/statistics/result/activities');
   }
 
   getUserStatistics(
@@ -76,12 +79,16 @@ export class StatisticsService {
     userId: number,
     filter: string,
   ): Observable<UserStatisticsEntry[]> {
-    return this.get(`/manager/statistics/${widgetId}/${userId}${segment(filter)}`);
+    return this.getList(`/manager/statistics/${widgetId}/${userId}${segment(filter)}`);
   }
 
   /** The address of the last result as a spreadsheet. */
   get spreadsheet(): string {
     return this.coreWebServices.urlWithWebservicePrefix('/manager/statistics/result/xls');
+  }
+
+  private getList<T>(path: string): Observable<NonNullable<T>[]> {
+    return this.get<T[] | null>(path).pipe(map(listOf));
   }
 
   private get<T>(path: string): Observable<T> {

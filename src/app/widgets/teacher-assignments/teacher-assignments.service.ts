@@ -3,9 +3,10 @@ import { inject, Service } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { TeacherAssignment } from './teacher-assignment';
 
 const SCREENS: Partial<Record<string, string>> = {
@@ -24,7 +25,7 @@ export class TeacherAssignmentsService {
   private readonly runtime = inject(RuntimeService);
 
   getTeacherAssignments(): Observable<TeacherAssignment[]> {
-    return this.get('listassignments');
+    return this.get<TeacherAssignment[] | null>('listassignments').pipe(map(listOf));
   }
 
   getAssignmentsByUser(userId: number): Observable<unknown> {

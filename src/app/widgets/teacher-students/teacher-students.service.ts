@@ -1,8 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, numberOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import {
   type Addressee,
   type AvailableCourse,
@@ -21,25 +22,29 @@ export class TeacherStudentsService {
   private readonly coreWebServices = inject(CoreWebServices);
 
   getUsers(): Observable<TeacherStudent[]> {
-    return this.get('/assistiveteachingstudents/users');
+    return this.getList('/assistiveteachingstudents/users');
   }
 
   getGroups(): Observable<TeacherStudentGroup[]> {
-    return this.get('/assistiveteachingstudents/groups');
+    return this.getList<TeacherStudentGroup>('/assistiveteachingstudents/groups').pipe(
+      map((groups) => groups.map((group) => withLists(group, 'users'))),
+    );
   }
 
   getUserTasks(userId: number, includeInactive: boolean): Observable<StudentTask[]> {
     const path = `/assistiveteachingstudents/users/${userId}/tasks`;
-    return this.get(`${path}?includeInactive=${includeInactive}`);
+    return this.getList(`${path}?includeInactive=${includeInactive}`);
   }
 
   /** In per cent. */
   getUserTasksProgress(userId: number): Observable<number> {
-    return this.get(`/assistiveteachingstudents/users/${userId}/tasks/progress`);
+    return this.get(`/assistiveteachingstudents/users/${userId}/tasks/progress`).pipe(
+      map((percent) => numberOf(percent) ?? 0),
+    );
   }
 
   getAvailableUserCourses(): Observable<AvailableCourse[]> {
-    return this.get('/assistiveteachingstudents/users/activities');
+    return this.getList('/assistiveteachingstudents/users/activities');
   }
 
   createCourseAccess(
@@ -125,6 +130,10 @@ export class TeacherStudentsService {
 
   private url(path: string): string {
     return this.coreWebServices.urlWithWebservicePrefix(path);
+  }
+
+  private getList<T>(path: string): Observable<NonNullable<T>[]> {
+    return this.get<T[] | null>(path).pipe(map(listOf));
   }
 
   private get<T>(path: string): Observable<T> {

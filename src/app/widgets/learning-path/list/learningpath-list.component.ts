@@ -35,7 +35,11 @@ const COLUMNS: { name: LearningpathColumn; text: string }[] = [
   { name: 'lastmodified', text: 'activities::last_modified' },
 ];
 
-const ICONS = { UNREVIEWED: 'visibility', ONTHEJOB: 'check', 'ONTHEJOB-FAILED': 'priority_high' };
+const ICONS = new Map([
+  ['UNREVIEWED', 'visibility'],
+  ['ONTHEJOB', 'check'],
+  ['ONTHEJOB-FAILED', 'priority_high'],
+]);
 
 /** What each of the two widgets remembers while the app runs, and where. */
 const MEMORY = {
@@ -128,10 +132,11 @@ export class LearningpathListComponent {
   }
 
   protected iconOf({ action, actionenabled, reviewAction }: LearningpathUserRow) {
-    if (!action) return undefined;
+    const name = ICONS.get(action);
+    if (!name) return undefined;
     const isAllowed = reviewAction !== 'NOT_ALLOWED';
-    if (this.version() === 'V2') return { name: ICONS[action], isGrey: !isAllowed };
-    return { name: isAllowed ? ICONS[action] : 'block', isGrey: isAllowed && !actionenabled };
+    if (this.version() === 'V2') return { name, isGrey: !isAllowed };
+    return { name: isAllowed ? name : 'block', isGrey: isAllowed && !actionenabled };
   }
 
   /** Opens what awaits the manager. There may be something to know first, or it may be forbidden. */
