@@ -4,7 +4,6 @@ export { type ActivitiesProgress, ActivitiesService } from './activities.service
 export * from './activity';
 export { toActivities, toActivity, toStoreFrontItems } from './activity-answers';
 export { targetOfActivity } from './activity-routes';
-export { toActivities } from './activity-answers';
 export * from './activity.selectors';
 export type { BillboardItem } from './billboard-item';
 export * from './billboards.selectors';
