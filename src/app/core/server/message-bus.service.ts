@@ -14,7 +14,8 @@ export class MessageBusService {
   /** Takes the text of an encoded form. */
   send(form: string): Promise<unknown> {
     const url = this.coreWebServices.urlWithWebservicePrefix('/core/message/send');
-    return firstValueFrom(this.http.post(url, form, { headers: formHeaders() }));
+    const options = { headers: formHeaders(), responseType: 'text' } as const;
+    return firstValueFrom(this.http.post(url, form, options));
   }
 
   /**

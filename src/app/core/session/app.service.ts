@@ -101,8 +101,10 @@ export class AppService {
     return firstValueFrom(this.http.get<T>(this.url(path)));
   }
 
+  /** Nobody reads the answer, which may be anything. */
   private post(path: string, body: HttpParams): Promise<unknown> {
-    return firstValueFrom(this.http.post(this.url(path), body, { headers: formHeaders() }));
+    const options = { headers: formHeaders(), responseType: 'text' } as const;
+    return firstValueFrom(this.http.post(this.url(path), body, options));
   }
 
   private url(path: string): string {

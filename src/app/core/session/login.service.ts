@@ -184,6 +184,7 @@ export class LoginService {
     return this.inTime(
       this.http.post(url, form({ username, password }), {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+        responseType: 'text',
       }),
     );
   }

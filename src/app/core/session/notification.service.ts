@@ -85,7 +85,7 @@ export class NotificationService {
       this.http.post(
         this.coreWebServices.urlWithWebservicePrefix('/mobile/device/register'),
         new HttpParams({ fromObject: { userid, registrationId: token } }),
-        { headers: formHeaders() },
+        { headers: formHeaders(), responseType: 'text' },
       ),
     );
   }
