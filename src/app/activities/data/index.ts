@@ -2,7 +2,7 @@ export { ActivitiesV2Service } from './activities-v2.service';
 export * from './activities.selectors';
 export { type ActivitiesProgress, ActivitiesService } from './activities.service';
 export * from './activity';
-export { toActivities, toActivity, toStoreFrontItems } from './activity-answers';
+export { toActivities, toActivity, toStoreFrontItems, toTags } from './activity-answers';
 export { targetOfActivity } from './activity-routes';
 export * from './activity.selectors';
 export type { BillboardItem } from './billboard-item';

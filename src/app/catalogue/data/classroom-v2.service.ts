@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { ActivitiesV2Service, ActivityType } from '@app/activities/data';
+import { ActivitiesV2Service, ActivityType, toActivities, toTags } from '@app/activities/data';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
@@ -21,13 +21,7 @@ import type {
 } from './registration/registration';
 import { cancelRegistration } from './registration/registration.actions';
 import type { RegistrationWizardId } from './registration/wizard';
-import {
-  toWholeCourse,
-  toWholeDetails,
-  toWholeItem,
-  toWholeParticipant,
-  toWholeTile,
-} from './whole-records';
+import { toWholeCourse, toWholeDetails, toWholeItem, toWholeParticipant } from './whole-records';
 
 /** The requests of the catalogue and of the registration for classes, and the way to what a tile shows. */
 @Service()
@@ -42,12 +36,12 @@ export class ClassroomV2Service {
   // Browsing
 
   getTags$(): Observable<CatalogueTag[]> {
-    return this.get<CatalogueTag[]>('/activities/user/coursecatalog/tags').pipe(map(listOf));
+    return this.get<CatalogueTag[]>('/activities/user/coursecatalog/tags').pipe(map(toTags));
   }
 
   getActivitiesByTagId$(tagId = -1): Observable<CatalogueTagActivity[]> {
     return this.get<CatalogueTagActivity[]>(`/activities/user/coursecatalog/tag/${tagId}`).pipe(
-      map((row) => listOf(row).map(toWholeTile)),
+      map((row) => toActivities(row)),
     );
   }
 

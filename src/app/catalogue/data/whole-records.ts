@@ -1,3 +1,4 @@
+import { toActivity } from '@app/activities/data';
 import {
   listOf,
   neededRecordOf,
@@ -8,7 +9,6 @@ import {
 import type {
   CatalogueActivity,
   CatalogueCourse,
-  CatalogueTagActivity,
   CourseClass,
   CourseClassSession,
   CourseSession,
@@ -23,17 +23,10 @@ import type {
 
 /* What the services make of the server's answers, in which anything that is empty may be missing. */
 
-export const toWholeTile = (item: CatalogueTagActivity): CatalogueTagActivity =>
-  withNumbers(
-    withTexts(item, 'title', 'teaser', 'description', 'statusText'),
-    'classid',
-    'instanceid',
-  );
-
 export function toWholeItem(answer: CatalogueActivity): CatalogueActivity {
-  const item = neededRecordOf(answer);
+  const item = toActivity(neededRecordOf(answer));
   return {
-    ...withNumbers(item, 'classid', 'instanceid', 'wrappedClassid', 'wrappedInstanceid'),
+    ...withNumbers(item, 'wrappedClassid', 'wrappedInstanceid'),
     approved: item.approved || 'UNDEFINED',
   };
 }
