@@ -4,6 +4,7 @@ import { usePhoneBridge } from '@testing/phone-bridge';
 import { oneDialogWith } from '@testing/dialogs';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
+import { EventsService } from '../events/events.service';
 import { RuntimeService } from '../events/runtime.service';
 import { readCurrentUser, removeCurrentUser } from '../server/current-user';
 import { LoginService } from './login.service';
@@ -143,6 +144,29 @@ describe('LoginService', () => {
       requestTo('/authenticated').flush(answer, { status, statusText: 'any' });
       expect(await done).toBe(status === 200);
     }
+  });
+
+  it('goes on without a silent phone, but takes the sign-in that it gives late', async () => {
+    vi.useFakeTimers();
+    const { login, secrets } = create();
+    secrets.set('loginUserName', 'bo').set('loginToken', 'secret');
+    let wake = () => undefined as unknown;
+    const { get } = window.phoneBridge!.secureStorage!;
+    const isAwake = new Promise((resolve) => (wake = () => resolve(undefined)));
+    window.phoneBridge!.secureStorage!.get = (key) => isAwake.then(() => get(key));
+    const isSignedIn = vi.fn();
+    TestBed.inject(EventsService).on('loginWasSuccessful', isSignedIn);
+
+    const start = login.signInWithRememberedToken();
+    requestTo('/login.autologin').flush({ value: 'true' });
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(await start).toBe(false);
+    expect(secrets.get('loginToken')).toBe('secret');
+    wake();
+    for (const path of ['/token', '/index.jsp', '/authenticated']) {
+      (await vi.waitFor(() => requestTo(path))).flush(answer);
+    }
+    await vi.waitFor(() => expect(isSignedIn).toHaveBeenCalledOnce());
   });
 
   describe('signs out', () => {

@@ -1,8 +1,10 @@
 import { HttpClient, HttpErrorResponse, type HttpHeaders, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom, type Observable, timeout } from 'rxjs';
+import { phoneAnswer } from '../bridge/phone-answer';
 import { SecureStorage } from '../bridge/secure-storage';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { EventsService } from '../events/events.service';
 import { Log } from '../events/log';
 import { RuntimeService } from '../events/runtime.service';
 import { encodeBase64 } from '../server/base64';
@@ -38,6 +40,7 @@ export class LoginService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialogs = inject(LazyDialogs);
+  private readonly events = inject(EventsService);
   private readonly log = inject(Log);
   private readonly runtime = inject(RuntimeService);
   private readonly secureStorage = inject(SecureStorage);
@@ -63,7 +66,7 @@ export class LoginService {
       if (localStorage.getItem(CURRENT_USER_KEY) !== userBefore) return await this.authenticated();
       this.storeCurrentUser(body.username, body);
       if (this.device.deviceIsApp() && localStorage.getItem(REMEMBER_KEY) !== 'false') {
-        await this.rememberLogin(body.username, body.token);
+        this.rememberLogin(body.username, body.token);
       }
     } catch (error) {
       if (isUnauthorized(error)) {
@@ -89,7 +92,7 @@ export class LoginService {
       );
       if (!user) return false;
       this.coreWebServices.attemptLocalStorage(REMEMBER_KEY, String(remember));
-      if (remember) await this.rememberLogin(username, user.token);
+      if (remember) this.rememberLogin(username, user.token);
       else await this.secureStorage.remove('loginUserName', 'loginToken');
       return this.storeCurrentUser(username, user) || undefined;
     } catch (error) {
@@ -138,8 +141,26 @@ export class LoginService {
       .getWsBooleanProperty('context', 'login.autologin')
       .catch(() => false);
     if (!isAllowed) return false;
-    const name = await this.secureStorage.get('loginUserName');
-    const token = await this.secureStorage.get('loginToken');
+    const remembered = Promise.all([
+      this.secureStorage.get('loginUserName'),
+      this.secureStorage.get('loginToken'),
+    ]);
+    try {
+      await phoneAnswer(remembered);
+    } catch {
+      void remembered.then((login) => this.signInLate(...login));
+      return false;
+    }
+    return this.signInWithValidToken(...(await remembered));
+  }
+
+  /** The phone took its time, and the app has asked for the password meanwhile. */
+  private async signInLate(name: string | null, token: string | null): Promise<void> {
+    if (readCurrentUser() || !(await this.signInWithValidToken(name, token))) return;
+    this.events.broadcast('loginWasSuccessful');
+  }
+
+  private async signInWithValidToken(name: string | null, token: string | null): Promise<boolean> {
     if (!name || !token || !(await this.checkLoginToken(name, token))) return false;
     return this.loginWithToken(name, token);
   }
@@ -242,10 +263,11 @@ export class LoginService {
     return false;
   }
 
-  private async rememberLogin(username: string, token?: string): Promise<void> {
+  /** For the next sign-in: this one needn't wait for it. */
+  private rememberLogin(username: string, token?: string): void {
     if (!token) return;
-    await this.secureStorage.set('loginUserName', username);
-    await this.secureStorage.set('loginToken', token);
+    void this.secureStorage.set('loginUserName', username);
+    void this.secureStorage.set('loginToken', token);
   }
 
   private inTime<T>(answer: Observable<T>): Promise<T> {

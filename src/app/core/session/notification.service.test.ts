@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { provideStore, Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import type { PushNotification, PushPlugin } from '../bridge/phone-plugins';
 import { EventsService } from '../events/events.service';
@@ -80,6 +81,19 @@ describe('NotificationService', () => {
     expect(notice).toHaveBeenCalled();
     expect(open).not.toHaveBeenCalled();
     expect(localStorage).toHaveLength(0);
+  });
+
+  it('goes on without an answer of the phone, which still counts when it comes', async () => {
+    vi.useFakeTimers();
+    signIn({ id: 7 });
+    let answer: (token: string) => void = () => undefined;
+    const start = create({ getToken: () => new Promise((resolve) => (answer = resolve)) });
+    await vi.advanceTimersByTimeAsync(3000);
+    await start;
+    TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
+    answer('late');
+    const { request } = await vi.waitFor(() => requestTo('/mobile/device/register'));
+    expect(String(request.body)).toContain('registrationId=late');
   });
 
   it('registers the device for the signed-in user, unless the phone gave no token', async () => {

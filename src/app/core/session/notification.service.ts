@@ -2,8 +2,9 @@ import { HttpClient, HttpParams } from '@angular/common/http';
 import { effect, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
+import { phoneAnswer } from '../bridge/phone-answer';
 import { PhoneBridge } from '../bridge/phone-bridge';
-import type { PushNotification } from '../bridge/phone-plugins';
+import type { PushNotification, PushPlugin } from '../bridge/phone-plugins';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { EventsService } from '../events/events.service';
 import { Log } from '../events/log';
@@ -45,17 +46,14 @@ export class NotificationService {
     effect(() => !this.authenticated() && this.snackBar.dismiss());
   }
 
-  /** Resolves when the user has answered and the phone has given its token, or can't. */
+  /** Resolves when the phone has given its token or can't, or when it keeps the app waiting. */
   async initializePushNotifications(): Promise<void> {
     const { push } = this.bridge.plugins;
     if (!push) return;
-    try {
-      await push.requestPermission({ forceShow: true });
-      this.pushRegistration = await push.getToken();
-      this.setupOnMessageNotificationHandlers();
-    } catch (error) {
-      this.log.warn('No push notifications in this run', error);
-    }
+    const connection = this.connect(push).catch((error: unknown) =>
+      this.log.warn('No push notifications in this run', error),
+    );
+    await phoneAnswer(connection).catch(() => undefined);
   }
 
   setupOnMessageNotificationHandlers(): void {
@@ -100,6 +98,14 @@ export class NotificationService {
 
   destroy(): void {
     this.snackBar.dismiss();
+  }
+
+  private async connect(push: PushPlugin): Promise<void> {
+    await push.requestPermission({ forceShow: true });
+    this.pushRegistration = await push.getToken();
+    this.setupOnMessageNotificationHandlers();
+    // The user may have taken longer to answer than to sign in.
+    if (this.authenticated()) this.registerDeviceForPushNotifications();
   }
 
   private handle({ message = '', additionalData = {} }: PushNotification): void {
