@@ -1,9 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { PATIENCE_WITH_FILES, phoneAnswer } from './phone-answer';
 import { PhoneBridge } from './phone-bridge';
 import { type CameraOptions, ImageSourceType } from './phone-plugins';
-
-/** What the phone says when the user left without a picture. */
-export const NO_IMAGE_SELECTED = 'no image selected';
 
 /** Gives pictures of the user's: a new one, or one that the device has already. */
 @Service()
@@ -14,7 +12,8 @@ export class Camera {
   async takePicture(options: Omit<CameraOptions, 'delivery'>): Promise<File> {
     const { camera, fileSystem } = this.bridge.plugins;
     if (!camera || !fileSystem) return pickPicture(options.sourceType === ImageSourceType.CAMERA);
-    const file = await fileSystem.read(await camera.getPicture({ ...options, delivery: 'file' }));
+    const address = await camera.getPicture({ ...options, delivery: 'file' });
+    const file = await phoneAnswer(fileSystem.read(address), PATIENCE_WITH_FILES);
     return new File([file], file.name, { type: `image/${options.encoding}` });
   }
 }
@@ -27,7 +26,7 @@ export function pickPicture(fromCamera = false): Promise<File> {
   if (fromCamera) input.capture = 'user';
   return new Promise((resolve, reject) => {
     input.onchange = () => resolve(input.files![0]!);
-    input.oncancel = () => reject(NO_IMAGE_SELECTED);
+    input.oncancel = () => reject('no image selected');
     input.click();
   });
 }

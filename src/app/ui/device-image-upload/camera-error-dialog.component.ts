@@ -6,7 +6,7 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ActionButtonComponent } from '../kit/action-button.component';
 import { CloseButtonComponent } from '../kit/close-button.component';
 
-/** Says why no picture could be taken; without a message, only that it didn't work. */
+/** Says why no picture could be taken; without a text, only that it didn't work. */
 @Component({
   imports: [
     ActionButtonComponent,
@@ -22,8 +22,10 @@ import { CloseButtonComponent } from '../kit/close-button.component';
         <h2 id="camera-error-title">{{ 'core::error' | i18nkeyv2 | async }}</h2>
         <vl-close-button [mat-dialog-close]="true" />
       </header>
-      @if (message) {
-        <p class="profile-change-password-error-message" enterLeaveAnimation>{{ message }}</p>
+      @if (textKey) {
+        <p class="profile-change-password-error-message" enterLeaveAnimation>
+          {{ textKey | i18nkeyv2 | async }}
+        </p>
       }
       <footer>
         <vl-action-button [mat-dialog-close]="true">
@@ -34,5 +36,5 @@ import { CloseButtonComponent } from '../kit/close-button.component';
   `,
 })
 export class CameraErrorDialogComponent {
-  protected readonly message = inject<string | undefined>(MAT_DIALOG_DATA);
+  protected readonly textKey = inject<string | undefined>(MAT_DIALOG_DATA);
 }

@@ -43,7 +43,9 @@ describe('DeviceImageUploadService', () => {
 
   it.each([
     ['NO IMAGE SELECTED', 'no dialog'],
-    ['Has no access to camera', 'has no access to camera'],
+    ['Camera cancelled.', 'no dialog'],
+    [new Error('User canceled'), 'no dialog'],
+    ['Has no access to camera', 'core::camera_without_access'],
     ['Out of film', undefined],
   ])('after the camera said "%s" shows %s', async (words, message) => {
     const { openDialog, service } = setUp(() => Promise.reject(words));

@@ -1,7 +1,7 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
-import { Camera, NO_IMAGE_SELECTED } from '@app/core/bridge/camera';
+import { Camera } from '@app/core/bridge/camera';
 import { ImageSourceType } from '@app/core/bridge/phone-plugins';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { Log } from '@app/core/events/log';
@@ -9,11 +9,14 @@ import { firstValueFrom } from 'rxjs';
 import { AddImageOnMobileMethodEnum } from './add-image-on-mobile-sheet.component';
 import { CameraErrorDialogComponent } from './camera-error-dialog.component';
 
-/** What the camera says when it fails. */
-enum CameraErrorMessage {
-  HAS_NO_ACCESS_TO_CAMERA = 'has no access to camera',
-  NO_CAMERA_AVAILABLE = 'No camera available',
-}
+/** What the camera says when it fails, in lower case, with the key of the user's text. */
+const FAILURES: Record<string, string | undefined> = {
+  'has no access to camera': 'core::camera_without_access',
+  'no camera available': 'core::no_camera',
+};
+
+/** Each phone has its own words for a user who left without a picture. */
+const CANCELLATION = /no (image|picture|photo)s? (was )?selected|cancel/i;
 
 /** Takes a picture with the phone, or from its library, and sends it to the server. */
 @Service()
@@ -35,7 +38,7 @@ export class DeviceImageUploadService {
       await firstValueFrom(this.http.post(uploadAddress, form, { responseType: 'text' }));
     } catch (failure) {
       this.log.error('newPictureViaCamera', failure);
-      if (!isCancel(failure)) this.displayErrorDialog(knownMessage(failure));
+      if (!isCancel(failure)) this.displayErrorDialog(FAILURES[wordsOf(failure).toLowerCase()]);
     }
   }
 
@@ -52,21 +55,20 @@ export class DeviceImageUploadService {
     });
   }
 
-  displayErrorDialog(message?: string): void {
+  /** The key of the text that says why, if that's known. */
+  displayErrorDialog(textKey?: string): void {
     this.dialog.open(CameraErrorDialogComponent, {
       width: '300px',
       disableClose: true,
       ariaLabelledBy: 'camera-error-title',
-      data: message,
+      data: textKey,
     });
   }
 }
 
 /** Whether the user changed their mind, which is no error. */
 export const isCancel = (failure: unknown): boolean =>
-  typeof failure === 'string' && isSame(failure, NO_IMAGE_SELECTED);
+  !(failure instanceof HttpErrorResponse) && CANCELLATION.test(wordsOf(failure));
 
-const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
-
-const knownMessage = (failure: unknown) =>
-  Object.values(CameraErrorMessage).find((message) => isSame(message, String(failure)));
+const wordsOf = (failure: unknown): string =>
+  failure instanceof Error ? failure.message : String(failure);
