@@ -18,7 +18,7 @@ import { AppMenuPanelComponent } from './app-menu-panel.component';
 import { appMenuReducer, initialAppMenuState } from './app-menu.reducer';
 
 describe('AppMenuPanelComponent', () => {
-  const leaveFor = vi.fn();
+  const openOutside = vi.fn();
   const signOut = vi.fn();
   const expersonated = vi.fn();
 
@@ -55,7 +55,7 @@ describe('AppMenuPanelComponent', () => {
             },
           },
         ),
-        { provide: OutsideAddressOpener, useValue: { leaveFor } },
+        { provide: OutsideAddressOpener, useValue: { open: openOutside } },
         { provide: SignOutService, useValue: { signOut } },
       ],
     });
@@ -89,16 +89,16 @@ describe('AppMenuPanelComponent', () => {
     { title: 'Search', url: '/v2/search/all?types=NEWS' },
     { title: 'Profile', url: '/v2/profile' },
     { title: 'More' },
-    { title: 'Help', leaves: 'https://example.com/help' },
+    { title: 'Help', outside: 'https://example.com/help' },
     { title: 'Logout', signsOut: true },
     { title: 'Quick guides', staysOpen: true },
     { title: 'Expersonate', staysOpen: true },
-  ])('$title', async ({ title, url = '', leaves, signsOut, staysOpen }) => {
+  ])('$title', async ({ title, url = '', outside, signsOut, staysOpen }) => {
     const { titles, click } = await open();
     TestBed.inject(ScannedActionsSubject).pipe(ofType(expersonate)).subscribe(expersonated);
     await click(title);
     expect(TestBed.inject(Location).path()).toBe(url);
-    expect(leaveFor.mock.calls.flat()).toEqual(leaves ? [leaves] : []);
+    expect(openOutside.mock.calls.flat()).toEqual(outside ? [outside] : []);
     expect(signOut).toHaveBeenCalledTimes(signsOut ? 1 : 0);
     expect(titles().length > 0).toBe(!!staysOpen);
     expect(expersonated).toHaveBeenCalledTimes(title === 'Expersonate' ? 1 : 0);

@@ -3,7 +3,6 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectIsApp, selectIsPhone } from '@app/core/device/device.selectors';
-import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import { hideAppMenu, showAppMenu } from '@app/core/navigation/menu.actions';
@@ -21,6 +20,7 @@ import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
 import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Store } from '@ngrx/store';
+import { TopLevelNavigation } from '../../v1/navigation/top-level-navigation';
 import {
   selectAppMenuProfileEnabled,
   selectAppMenuVisible,
@@ -51,7 +51,7 @@ import {
 })
 export class AppMenuPanelComponent {
   private readonly bootstrapRoute = inject(BootstrapRouteService);
-  private readonly opener = inject(OutsideAddressOpener);
+  private readonly navigation = inject(TopLevelNavigation);
   private readonly router = inject(Router);
   private readonly signOut = inject(SignOutService);
   private readonly store = inject(Store);
@@ -101,7 +101,7 @@ export class AppMenuPanelComponent {
 
   protected onMenuItemClicked({ link, routerLink }: AppMenuItem): void {
     if (link && routerLink) void this.bootstrapRoute.open(link);
-    else if (link && routerLink === false) this.opener.leaveFor(link);
+    else if (link && routerLink === false) this.navigation.goTo({ link, routerLink });
     this.hide();
   }
 
