@@ -105,6 +105,21 @@ describe('ConnectivityService', () => {
     await oneDialogWith('Server not available!');
   });
 
+  it('leaves it to the phone to say that there is no network, and not the server', async () => {
+    const phone = usePhoneBridge();
+    start({ isPhone: true });
+    failRequests(1);
+    await oneDialogWith('Server not available!');
+    phone.fire('offline');
+    await oneDialogWith('Kein Netz');
+    failRequests(1);
+    await promisesSettled();
+    await oneDialogWith('Kein Netz');
+    phone.fire('online');
+    failRequests(1);
+    await oneDialogWith('Server not available!');
+  });
+
   it('leaves users of a desktop browser alone', () => {
     const { beat } = start({ isSlow: true });
     failRequests(1);

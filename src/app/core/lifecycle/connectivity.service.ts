@@ -39,6 +39,8 @@ export class ConnectivityService {
   private readonly signOut = inject(SignOutService);
   private readonly texts = inject(Ri18nService);
   private isWaiting = false;
+  /** The phone says so, and tells its user: then the server is no trouble of its own. */
+  private isOffline = false;
   private releases: (() => void)[] = [];
   /** These hold until the server's own texts are there. */
   private readonly warningTitle = signal('Check your connection');
@@ -59,11 +61,20 @@ export class ConnectivityService {
   setupConnectivityEventHandlers(): void {
     if (this.device.deviceIsApp()) {
       this.loadWarning();
+      this.isOffline = !navigator.onLine;
       this.releases.push(
         // The next user may speak another language.
         this.events.on('loginWasSuccessful', () => this.loadWarning()),
-        this.bridge.on('offline', () => this.showNetworkConnectivityDialog()),
-        this.bridge.on('online', () => this.dialogs.close(NETWORK_WARNING)),
+        this.bridge.on('offline', () => {
+          this.isOffline = true;
+          // Requests fail before the phone says why.
+          this.dialogs.close(SERVER_AVAILABILITY);
+          this.showNetworkConnectivityDialog();
+        }),
+        this.bridge.on('online', () => {
+          this.isOffline = false;
+          this.dialogs.close(NETWORK_WARNING);
+        }),
       );
     }
     if (this.device.deviceIsPhone() || this.device.deviceIsTablet()) {
@@ -98,9 +109,10 @@ export class ConnectivityService {
    */
   private async waitForServer(): Promise<void> {
     this.log.log('serverUnreachableErrorNotification', this.isWaiting);
-    if (this.isWaiting) return;
+    if (this.isWaiting || this.isOffline) return;
     this.isWaiting = true;
-    if (!(await this.isServerAlive())) await this.showServerAvailabilityDialog();
+    const isAlive = await this.isServerAlive();
+    if (!isAlive && !this.isOffline) await this.showServerAvailabilityDialog();
     this.isWaiting = false;
   }
 
