@@ -10,6 +10,20 @@ export const coreTexts: Texts = {
     close: ['Close', 'Stäng'],
     confirm: ['Confirm', 'Bekräfta'],
     delete: ['Delete', 'Ta bort'],
+    camera_without_access: [
+      'The app may not use the camera. You can allow it in the settings.',
+      'Appen får inte använda kameran. Du kan tillåta det i inställningarna.',
+    ],
+    no_camera: ['There is no camera.', 'Det finns ingen kamera.'],
+    file_gone: ['This file is no longer there.', 'Filen finns inte längre.'],
+    file_not_stored: [
+      "The phone couldn't store the file. Its storage may be full.",
+      'Telefonen kunde inte spara filen. Minnet kan vara fullt.',
+    ],
+    file_without_app: [
+      'No app on this phone opens files of this type.',
+      'Ingen app på telefonen öppnar filer av den här typen.',
+    ],
     error: ['Something went wrong. Please try again.', 'Något gick fel. Försök igen.'],
     empty_search_result: ['Nothing found', 'Inget hittades'],
     help: ['Help', 'Hjälp'],

@@ -4,7 +4,7 @@ import { MatDialog } from '@angular/material/dialog';
 import { NavigationEnd, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { HelperService } from '@app/core/files/helper.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -67,7 +67,7 @@ export class ActivitiesEducationplanComponent {
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly opener = inject(OutsideAddressOpener);
+  private readonly helper = inject(HelperService);
   private readonly platform = inject(CoreWebServices).cwsUrlPrefix;
 
   protected readonly settings = activitySettings();
@@ -140,7 +140,7 @@ export class ActivitiesEducationplanComponent {
 
   protected printDiploma({ instanceid }: Activity): void {
     const address = `/activities/educationplan/certificate.pdf?id=${instanceid}`;
-    this.opener.open(this.platform + address, '_blank');
+    void this.helper.openFile(this.platform + address);
   }
 
   protected async askForRestart({ passedDate, expiryHolder }: Activity): Promise<void> {

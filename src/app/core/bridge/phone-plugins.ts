@@ -81,7 +81,7 @@ export interface FileOpenerPlugin {
 }
 
 export interface FileSystemPlugin {
-  /** Writes a file to the app's persistent area and gives its address. */
+  /** Writes a file to the app's persistent area and gives its address. Fails when it has no room. */
   write(name: string, content: Blob): Promise<string>;
   /** The file behind a local address, such as one that the camera gave. */
   read(address: string): Promise<File>;

@@ -1,7 +1,8 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, Service } from '@angular/core';
+import { inject, Injector, Service } from '@angular/core';
 import { firstValueFrom, type Observable, switchMap, tap } from 'rxjs';
 import { Camera } from '../bridge/camera';
+import { PATIENCE_WITH_FILES, phoneAnswer } from '../bridge/phone-answer';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { ImageSourceType } from '../bridge/phone-plugins';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
@@ -14,6 +15,9 @@ import { openableAddress, OutsideAddressOpener } from './outside-address';
 const VIEWER_FEATURES =
   'location=no,toolbar=yes,footer=yes,hardwareback=no,allowInlineMediaPlayback=yes,closebuttoncolor=#ffffff';
 
+/** The file opener's word for a type of file that the phone has no application for. */
+const NO_APPLICATION = 9;
+
 /** Opens, fetches and sends files, each in the way of the device at hand. */
 @Service()
 export class HelperService {
@@ -22,26 +26,31 @@ export class HelperService {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly http = inject(HttpClient);
+  private readonly injector = inject(Injector);
   private readonly log = inject(Log);
   private readonly outside = inject(OutsideAddressOpener);
 
+  /** The addresses of files that are on their way. */
+  private readonly opening = new Set<string>();
+
   /**
-   * Shows a file. Give its extension where the address doesn't end in one. Android's web view can
-   * show few types itself, so there the file goes to the application that can.
+   * Shows a file. Give its extension where the address doesn't end in one, and its title where the
+   * address doesn't hold its name. Android's web view can show few types itself, so there the file goes
+   * to the application that can; entries for a calendar do so on every phone.
    */
-  async openFile(address: string, extension?: string): Promise<void> {
-    if (!this.bridge.plugins.fileOpener || !this.device.deviceIsAndroid()) {
+  async openFile(address: string, extension?: string, title?: string): Promise<void> {
+    const name = fileName(address);
+    const fileExtension = (extension || name.replace(/.*\./, '')).toLowerCase();
+    const type = toMimeType(fileExtension);
+    const isForApplication = this.device.deviceIsAndroid() || type === 'text/calendar';
+    if (!this.bridge.plugins.fileOpener || !isForApplication) {
       this.outside.open(address, '_blank');
       return;
     }
-    const name = fileName(address);
-    const fileExtension = (extension || name.replace(/.*\./, '')).toLowerCase();
     const source = openableAddress(address);
-    if (!source || shouldPassFileThroughToInAppBrowser(fileExtension)) {
+    if (!source || shouldPassFileThroughToInAppBrowser(fileExtension))
       this.outside.open(address, '_blank', VIEWER_FEATURES);
-    } else {
-      await this.openInApplication(source, name, toMimeType(fileExtension));
-    }
+    else await this.openInApplication(source, withExtension(title || name, fileExtension), type);
   }
 
   /** Shows a page outside the app: in the phone's own browser, or in another window. */
@@ -100,25 +109,50 @@ export class HelperService {
   }
 
   private async openInApplication(address: string, name: string, type: string): Promise<void> {
+    if (this.opening.has(address)) return;
+    this.opening.add(address);
+    const { LazySnackBar } = await import('../view/lazy-snack-bar');
+    const notices = this.injector.get(LazySnackBar);
+    void notices.open(`${name} …`);
     try {
       const file = await firstValueFrom(this.download(address, name, type));
       await this.bridge.plugins.fileOpener!.open(file, type);
+      notices.dismiss();
     } catch (failure) {
       this.log.error('error opening file ', failure);
-      const hasNoApplication = (failure as { status?: number } | undefined)?.status === 9;
-      if (hasNoApplication) this.events.broadcast('noFileTypeHandlerDialogNotification');
+      const { status } = (failure ?? {}) as { status?: number };
+      if (status === NO_APPLICATION) this.events.broadcast('noFileTypeHandlerDialogNotification');
+      const { FailureNotice } = await import('../view/failure-notice.service');
+      void this.injector.get(FailureNotice).tell(failure, reasonFor(failure));
+    } finally {
+      this.opening.delete(address);
     }
   }
 
   private download(address: string, name: string, type: string): Observable<string> {
     return this.http
       .get(address, { responseType: 'blob' })
-      .pipe(
-        switchMap((content) =>
-          this.bridge.plugins.fileSystem!.write(name, new Blob([content], { type })),
-        ),
-      );
+      .pipe(switchMap((content) => this.keep(name, new Blob([content], { type }))));
   }
+
+  private async keep(name: string, content: Blob): Promise<string> {
+    const { fileSystem } = this.bridge.plugins;
+    try {
+      return await phoneAnswer(fileSystem!.write(name, content), PATIENCE_WITH_FILES);
+    } catch (cause) {
+      throw new FileNotKept('The phone has not kept a file', { cause });
+    }
+  }
+}
+
+class FileNotKept extends Error {}
+
+/** The key of the text that says why a file can't be opened, as far as that's known. */
+function reasonFor(failure: unknown): string | undefined {
+  if (failure instanceof FileNotKept) return 'core::file_not_stored';
+  const { status } = (failure ?? {}) as { status?: number };
+  if (status === NO_APPLICATION) return 'core::file_without_app';
+  return status === 404 || status === 410 ? 'core::file_gone' : undefined;
 }
 
 /** The last part of the address without its query, fit to name a file. */
@@ -127,3 +161,10 @@ const fileName = (address: string) =>
     .replace(/.*\//, '')
     .replace(/ |%20/g, '_')
     .replace(/(?!^)\?.*/, '');
+
+/** As a file that the phone can tell by its name. */
+const withExtension = (name: string, extension: string) =>
+  (name.toLowerCase().endsWith(`.${extension}`) ? name : `${name}.${extension}`).replace(
+    /[\s/\\:*?"<>|]+/g,
+    '_',
+  );

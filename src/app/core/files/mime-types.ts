@@ -15,6 +15,7 @@ const MIME_TYPES = new Map(
     mov: 'video/quicktime',
     mp4: 'video/mp4',
     html: 'text/html',
+    ics: 'text/calendar',
   }),
 );
 

@@ -9,10 +9,16 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'activities::showChart': 'Show the chart',
   'assistiveteaching::hour': 'Hour',
   'assistiveteaching::minute': 'Minute',
+  'core::camera_without_access':
+    'The app may not use the camera. You can allow it in the settings.',
   'core::error': 'Something went wrong. Please try again.',
+  'core::file_gone': 'This file is no longer there.',
+  'core::file_not_stored': "The phone couldn't store the file. Its storage may be full.",
+  'core::file_without_app': 'No app on this phone opens files of this type.',
   'core::less': 'Less',
   'core::may_have_worked':
     'There was no answer. It may have worked all the same: please look before you try again.',
+  'core::no_camera': 'There is no camera.',
   'core::selectAll': 'Select all',
   'core::selectNone': 'Select none',
   'core::try_again': 'Try again',

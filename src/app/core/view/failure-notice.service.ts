@@ -11,8 +11,9 @@ export class FailureNotice {
   private readonly texts = inject(Ri18nService);
   private shown = 0;
 
-  tell(error?: unknown): Promise<void> {
-    return this.show('core::error', refusalOf(error));
+  /** The text is for when the server doesn't say why. */
+  tell(error?: unknown, textKey = 'core::error'): Promise<void> {
+    return this.show(textKey, refusalOf(error));
   }
 
   /** For what would happen twice if the user tried again without a look at what there is now. */

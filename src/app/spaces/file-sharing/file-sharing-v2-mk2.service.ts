@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
+import { HelperService } from '@app/core/files/helper.service';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
 import { listOf, neededRecordOf, recordOf, withNumbers } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -24,6 +25,7 @@ export class FileSharingV2Mk2Service {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
+  private readonly helper = inject(HelperService);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly questions = inject(ConfirmDialogV2Service);
@@ -76,7 +78,7 @@ export class FileSharingV2Mk2Service {
 
   /** Links leave the app, PDF files open in its readers, and everything else is downloaded. */
   doOpenFile(file: FileEntry): void {
-    const { id, type, url, reader, extension } = file;
+    const { id, title, type, url, reader, extension } = file;
     if (id === this.justOpened) return;
     this.justOpened = id;
     setTimeout(() => (this.justOpened = undefined), DOUBLE_CLICK);
@@ -89,8 +91,8 @@ export class FileSharingV2Mk2Service {
     } else if (reader === 'PDF' && extension === 'pdf') {
       this.readPdf(file);
     } else {
-      const platform = this.coreWebServices.cwsUrlPrefix;
-      this.openWindow(`${platform}/filesharing/servlets/downloadfile?id=${id}`, '_system');
+      const address = `${this.coreWebServices.cwsUrlPrefix}/filesharing/servlets/downloadfile?id=${id}`;
+      void this.helper.openFile(address, extension, title);
     }
     this.store.dispatch(updateTracking({ fileId: id }));
   }

@@ -103,7 +103,8 @@ export class OnTheJobWidgetService {
   }
 
   private open(path: string, link?: string): void {
-    void this.helper.openFile(this.coreWebServices.cwsUrlPrefix + path, fileTypeOf(link));
+    const name = link?.replace(/.*\//, '');
+    void this.helper.openFile(this.coreWebServices.cwsUrlPrefix + path, fileTypeOf(link), name);
   }
 
   private getRegistrations(path: string, query?: Query): Observable<OnTheJobRegistration[]> {

@@ -3,6 +3,7 @@ import { type Params, Router } from '@angular/router';
 import { selectActivityCalendarUrl, selectActivityCourseDetailsUrl } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
+import { HelperService } from '@app/core/files/helper.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -23,6 +24,7 @@ export class ClassroomFilesService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
+  private readonly helper = inject(HelperService);
   private readonly opener = inject(OutsideAddressOpener);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
@@ -35,13 +37,13 @@ export class ClassroomFilesService {
     this.openBesideApp(this.platformUrl(this.courseDetails()));
   }
 
-  /** The phone's calendar takes it over, not the browser inside the app. */
+  /** The phone's calendar takes it over. */
   openCalendar(): void {
-    this.opener.open(this.platformUrl(this.calendar()));
+    void this.helper.openFile(this.platformUrl(this.calendar()), 'ics');
   }
 
   openDiploma(registrationId: number): void {
-    this.openBesideApp(this.platformUrl(`${DIPLOMA}${registrationId}&attachment=true`));
+    this.showFile(`${DIPLOMA}${registrationId}&attachment=true`, 'pdf');
   }
 
   openParticipantList(sessionId: number): void {
@@ -79,10 +81,19 @@ export class ClassroomFilesService {
         { classid, instanceid, returnUrl: this.url() },
       );
     } else {
-      this.openBesideApp(
-        this.platformUrl(`${DOWNLOADS}/${folder}/${encodeURIComponent(filename)}`),
+      this.showFile(
+        `${DOWNLOADS}/${folder}/${encodeURIComponent(filename)}`,
+        filename.replace(/.*\./, ''),
+        filename,
       );
     }
+  }
+
+  /** The browser inside an Android app shows no documents. */
+  private showFile(path: string, extension: string, name?: string): void {
+    const address = this.platformUrl(path);
+    if (this.device.deviceIsAndroid()) void this.helper.openFile(address, extension, name);
+    else this.openBesideApp(address);
   }
 
   private platformUrl(path: string): string {

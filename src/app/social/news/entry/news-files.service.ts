@@ -42,7 +42,7 @@ export class NewsFilesService {
   }
 
   private download(
-    { classid: fileId, fileExtension }: NewsResource,
+    { classid: fileId, fileExtension, title }: NewsResource,
     { classid, instanceid }: NewsAddress,
   ): void {
     const now = new Date();
@@ -51,7 +51,7 @@ export class NewsFilesService {
       .catch(() => undefined);
     const isMobile = this.device.deviceIsPhone() || this.device.deviceIsTablet();
     const address = this.news.getDownloadResourceUrl(fileId) + (isMobile ? '&mobile=true' : '');
-    void this.helper.openFile(address, fileExtension);
+    void this.helper.openFile(address, fileExtension, title);
   }
 
   /** The reader records that the document was read, and leads back to the entry. */
