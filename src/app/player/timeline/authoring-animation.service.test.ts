@@ -135,6 +135,21 @@ describe('AuthoringAnimationService', () => {
     expect([at(7.5), at(3), at(1), at(7.5)]).toEqual([leaving, inPlace, before, leaving]);
   });
 
+  it.each([
+    { enters: Effect.EVENT_EFFECT_FADE_IN, leaves: Effect.EVENT_EFFECT_FADE_OUT },
+    { enters: Effect.EVENT_EFFECT_DISPLAY, leaves: Effect.EVENT_EFFECT_STRONG_OUT_TOP },
+    { enters: Effect.EVENT_EFFECT_RESIZE_IN, leaves: Effect.EVENT_EFFECT_HIDE },
+  ])('shows a layer whose ways in and out lie half a second apart', ({ enters, leaves }) => {
+    const element = draw(layerOf(1));
+    const events = [eventOf(1, START, 4, enters), eventOf(1, END, 4.5, leaves)];
+    service.runSequence([layerOf(1)], events, []);
+    const looks = [3.9, 4.25, 4.52, 9].map((time) => {
+      service.timeline!.time = time;
+      return [element.style.opacity, element.style.display].join(' ');
+    });
+    expect(looks).toEqual(['0 ', '1 inline-block', '0 none', '0 none']);
+  });
+
   it.each<{ type?: number; actions: TriggerActionName[]; onTimeline: number[] }>([
     { actions: [], onTimeline: [START, END] },
     { actions: ['NAVIGATION_NEXT_PAGE_IN_COURSE', 'PAUSE_MEDIA'], onTimeline: [START, END] },

@@ -29,6 +29,7 @@ import {
   isBoundToHotspot,
   isKnownType,
   isOnTimeline,
+  lengthOfEffect,
   VIDEOS,
 } from './timeline-events';
 
@@ -114,7 +115,7 @@ export class AuthoringAnimationService extends TimelineProgress {
       return true;
     });
     timeline.add(
-      timed.flatMap((event) => this.tweensFor(event, triggers)),
+      timed.flatMap((event) => this.tweensFor(event, triggers, lengthOfEffect(event, timed))),
       0,
     );
     if (seekOnly) {
@@ -243,7 +244,7 @@ export class AuthoringAnimationService extends TimelineProgress {
     return this.events.find((event) => event.layerid === layerId && event.type === type);
   }
 
-  private tweensFor(event: LayerEvent, triggers: TriggerRecord[] = []): Tween[] {
+  private tweensFor(event: LayerEvent, triggers: TriggerRecord[] = [], length?: number): Tween[] {
     const registered = this.registeredLayers.find(({ layer }) => layer.id === event.layerid);
     if (!registered) {
       this.log.warn('A layer with an effect is not drawn', event.layerid);
@@ -251,7 +252,7 @@ export class AuthoringAnimationService extends TimelineProgress {
     }
     const { layerid, time } = event;
     const effect = this.effectOf(event, registered.layer, triggers);
-    const tweens = tweensOfEffect({ effect, time }, registered, this.opacityOf(layerid));
+    const tweens = tweensOfEffect({ effect, time }, registered, this.opacityOf(layerid), length);
     if (!tweens.length) this.log.error('effect not implemented', effect);
     const told = tweens.map((tween) => ({
       ...tween,

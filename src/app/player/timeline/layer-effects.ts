@@ -30,6 +30,9 @@ const FAMILIES: { enters?: Ease; leaves: Ease }[] = [
   { enters: 'back-out', leaves: 'back-in' },
 ];
 
+/** How long an effect takes, in seconds, unless the layer has too little time. */
+export const EFFECT_LENGTH = 1;
+
 /** Layers turn and grow around their corner. */
 const AT_CORNER = { origin: '0% 0%' };
 const FULL_SIZE = { scale: 1 };
@@ -68,14 +71,16 @@ export function tweensOfEffect(
   registered: RegisteredLayerRecord,
   /** 0 for a layer that has to stay invisible. */
   opacity: number,
+  length = EFFECT_LENGTH,
 ): Tween[] {
   const { element, layer } = registered;
-  const delay = takesAway(effect) || effect === Effect.EVENT_EFFECT_DISABLED ? time - 1 : time;
+  const endsThen = takesAway(effect) || effect === Effect.EVENT_EFFECT_DISABLED;
+  const delay = endsThen ? time - length : time;
   const tween = (to: Look, from?: Look, ease?: Ease): Tween => ({
     target: element,
     from,
     to,
-    duration: 1,
+    duration: length,
     delay,
     ease,
   });

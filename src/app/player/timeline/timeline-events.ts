@@ -1,10 +1,12 @@
 import {
+  ContentPlaybackEventEffectEnum as Effect,
   ContentPlaybackEventTypeEnum as EventType,
   ContentPlaybackLayerTypeEnum as LayerType,
   type LayerEventRecord,
   type LayerRecord,
   type TriggerActionName,
 } from '@app/player/page-data';
+import { EFFECT_LENGTH } from './layer-effects';
 
 /** Videos keep their ways in and out on the timeline, also where triggers play them. */
 export const VIDEOS: readonly number[] = [
@@ -52,4 +54,22 @@ export function isOnTimeline(
     (type === LayerType.TYPE_SOUND && !isPlayed) ||
     !(isPlayed || isShown || isHidden)
   );
+}
+
+/**
+ * How long an event's effect takes. Where a layer is on the stage for a moment only, its way in and its way
+ * out share the time, and one follows the other.
+ */
+export function lengthOfEffect(event: LayerEventRecord, all: LayerEventRecord[]): number {
+  const moments = all
+    .filter(({ layerid, type }) => layerid === event.layerid && type !== event.type)
+    // It doesn't leave then.
+    .filter(
+      (other) => ![event, other].some(({ effect }) => effect === Effect.EVENT_EFFECT_DISABLED),
+    )
+    .map(({ time }) =>
+      event.type === EventType.EVENT_TYPE_START ? time - event.time : event.time - time,
+    )
+    .filter((moment) => moment > 0);
+  return Math.min(EFFECT_LENGTH, ...moments.map((moment) => moment / 2));
 }
