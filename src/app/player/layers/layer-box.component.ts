@@ -38,6 +38,8 @@ const VIDEOS: number[] = [LayerType.TYPE_VIDEO, LayerType.TYPE_TWENTYTHREE, Laye
     '[style.box-shadow]': 'place.isLifted() ? "0 8px 12px rgba(0, 0, 0, 0.35)" : null',
     '[style.transition]': 'place.isDragable() ? "box-shadow 0.3s ease-in-out" : null',
     '[style.cursor]': 'place.isDragable() ? "pointer" : null',
+    // A finger would scroll the page.
+    '[style.touch-action]': 'place.isDragable() ? "none" : null',
   },
 })
 export class LayerBoxComponent implements OnInit {

@@ -4,6 +4,7 @@ import {
   LayerHost,
   type LayerRecord,
 } from '@app/player/page-data';
+import { DragObject } from './drag-object';
 
 /** Texts whose last line would otherwise be cut. */
 const EXTRA_HEIGHT_OF_TEXT = 3;
@@ -43,6 +44,7 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
 })
 export class LayerFrameComponent {
   protected readonly layer = inject(LayerHost).layer;
+  private readonly place = inject(DragObject);
 
   /** The frame itself takes the clicks of the page's triggers. */
   readonly isContent = input(false, { transform: booleanAttribute });
@@ -56,6 +58,8 @@ export class LayerFrameComponent {
       width: `${layer.width}px`,
       height: `${heightOf(layer)}px`,
       overflow: SCROLLING.includes(layer.type) ? 'hidden auto' : 'hidden',
+      // What can scroll doesn't take this over from the box around it.
+      'touch-action': this.place.isDragable() ? 'none' : undefined,
       border: borders ? `1px solid ${colour}` : undefined,
       'box-shadow': dropShadow ? '0 8px 16px #666' : undefined,
       'border-radius': roundedCorners ? '8px' : undefined,
