@@ -1,6 +1,14 @@
 import type { Page } from '@playwright/test';
 import { expect, previewItem, test } from './support.ts';
 
+/** Opens an element of the final test by its overview. */
+async function openElement(page: Page, name: string): Promise<void> {
+  await previewItem(page, 3304);
+  await expect(page.getByLabel('Keep the card')).toBeVisible({ timeout: 60_000 });
+  await press(page, 'Your answers');
+  await page.getByRole('button', { name }).click();
+}
+
 /** The buttons of the page itself. The bar of the course has some of the same name. */
 const press = (page: Page, name: string) =>
   page.locator('#coursecontents').getByRole('button', { name, exact: true }).click();
@@ -73,11 +81,8 @@ test('an exercise on the page itself can be tried again when it could not be rea
   page,
 }) => {
   test.slow();
-  await previewItem(page, 3304);
-  await expect(page.getByLabel('Keep the card')).toBeVisible({ timeout: 60_000 });
   await page.route('**/assessment/dragndrop/*', (route) => route.abort(), { times: 1 });
-  await press(page, 'Your answers');
-  await page.getByRole('button', { name: 'In its place' }).click();
+  await openElement(page, 'In its place');
   await page.getByRole('button', { name: 'Try again' }).click();
 
   const note = page.locator('#layer_411');
@@ -85,4 +90,56 @@ test('an exercise on the page itself can be tried again when it could not be rea
   await note.dragTo(page.locator('#layer_401'));
   // In the middle of its target
   await expect(note).toHaveCSS('top', '338px');
+});
+
+test('pictures are marked and things put in their places by keys alone', async ({ page }) => {
+  test.slow();
+  await openElement(page, 'What stays closed');
+  const { keyboard } = page;
+  const question = page.getByRole('group', { name: 'Final test' });
+  await expect(question).toBeFocused();
+  await keyboard.press('Tab');
+  for (let step = 0; step < 11; step++) await keyboard.press('ArrowDown');
+  await keyboard.press('Enter');
+  await expect(page.locator('#hotspotPin_0')).toHaveCSS('top', '352px');
+
+  await page.locator('#coursecontents').getByRole('button', { name: 'Next' }).press('Enter');
+  await expect(question).toBeFocused();
+  const note = page.getByRole('button', { name: 'A hundred' });
+  const place = note.and(page.locator('#layer_411'));
+  for (const left of ['206px', '626px', '192px', '206px']) {
+    await note.press('Enter');
+    await expect(place).toHaveCSS('left', left);
+  }
+  // The page's time goes on.
+  await press(page, 'Start over');
+  await expect(place).toHaveCSS('left', '192px');
+  await expect(page.locator('vl-playback-timestamp')).toHaveText(/00:10.*00:10/);
+});
+
+test.describe('on a touch screen', () => {
+  test.use({ hasTouch: true, isMobile: true, viewport: { width: 1280, height: 800 } });
+
+  test('things are dragged down into their place', async ({ page }) => {
+    test.slow();
+    await openElement(page, 'In its place');
+    const note = page.locator('#layer_411');
+    await expect(note).toHaveCSS('cursor', 'pointer');
+    await expect(note).toHaveCSS('opacity', '1');
+    const [from, to] = await Promise.all(
+      [note, page.locator('#layer_401')].map(async (layer) => (await layer.boundingBox())!),
+    );
+    const finger = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: y === undefined ? [] : [{ x: from!.x + from!.width / 2, y }],
+      });
+    const start = from!.y + from!.height / 2;
+    const way = to!.y + to!.height / 2 - start;
+    await touch('touchStart', start);
+    for (let step = 1; step <= 10; step++) await touch('touchMove', start + (way * step) / 10);
+    await touch('touchEnd');
+    await expect(note).toHaveCSS('top', '338px');
+  });
 });

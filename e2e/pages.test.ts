@@ -8,6 +8,8 @@ test('plays a page with its layers in every window, and asks again for one that 
   await page.route('**/authoring/item/*', (route) =>
     refusals++ === 0 ? route.fulfill({ status: 503 }) : route.continue(),
   );
+  // The picture behind it may take for ever.
+  await page.route('**/vfs/sequencer/*/media/*', () => undefined);
   await page.goto('ng/#/sequencer/component/preview/1003/3101/1');
   await page.getByRole('button', { name: 'Try again' }).click();
 

@@ -12,6 +12,7 @@ import { Effect, eventOf, FILES, LayerType, pageOf, type PageLayer } from './pag
 interface Part {
   /** Of the hotspot. Its text has the one after it. */
   id: number;
+  label: Wording;
   place: [x: number, y: number, width: number, height: number];
   bind: number;
   text: Wording;
@@ -20,6 +21,7 @@ interface Part {
 const PARTS: Part[] = [
   {
     id: 110,
+    label: ['The screen', 'Skärmen'],
     place: [100, 150, 200, 174],
     bind: Bind.EVENT_BIND_OVER_OUT,
     text: [
@@ -29,12 +31,14 @@ const PARTS: Part[] = [
   },
   {
     id: 112,
+    label: ['The scanner', 'Skannern'],
     place: [370, 245, 72, 78],
     bind: Bind.EVENT_BIND_OVER_OUT,
     text: ['<b>The scanner</b> reads the tags.', '<b>Skannern</b> läser etiketterna.'],
   },
   {
     id: 114,
+    label: ['The printer', 'Skrivaren'],
     place: [510, 185, 110, 138],
     bind: Bind.EVENT_BIND_CLICK_UNCLICK,
     text: ['<b>The printer</b> prints receipts.', '<b>Skrivaren</b> skriver ut kvitton.'],
@@ -45,8 +49,9 @@ const ANSWER = 120;
 const SHOW = 121;
 const HIDE = 122;
 
-const hotspot = ({ id, place: [x, y, width, height] }: Part): PageLayer => ({
+const hotspot = ({ id, place: [x, y, width, height] }: Part, label: string): PageLayer => ({
   id,
+  label,
   type: LayerType.TYPE_HOTSPOT,
   x,
   y,
@@ -102,7 +107,7 @@ export const counter = (say: Say): PagePlaybackData =>
         enters: [0, Effect.EVENT_EFFECT_FADE_IN],
       },
       ...PARTS.flatMap((part, index) => [
-        hotspot(part),
+        hotspot(part, say(part.label)),
         {
           ...text(part.id + 1, 60 + index * 84, say(part.text)),
           enters: [0, Effect.EVENT_EFFECT_FADE_IN] as [number, number],

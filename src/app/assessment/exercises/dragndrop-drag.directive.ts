@@ -11,6 +11,7 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { SequencerService } from '@app/course/sequencer';
 import { LayerHost } from '@app/player/page-data';
+import { makeButton } from '@app/player/triggers';
 
 /**
  * Turns gestures on a layer into drag positions, which it gives to the LayerHost. It goes on every layer,
@@ -29,6 +30,9 @@ export class AssessmentDragndropDragDirective {
 
   private readonly life = new AbortController();
   private isDragable = false;
+  /** The targets' layers, and to which of them the keys lead next. */
+  private targets: (number | '')[] = [];
+  private nextTarget = 0;
 
   constructor() {
     const retries = inject(ElementRetries);
@@ -56,6 +60,8 @@ export class AssessmentDragndropDragDirective {
     const { dragDropChoices } = await this.service.getAssessmentDragndropWithId(item, (path) =>
       this.coreWebServices.urlWithWebservicePrefix(path),
     );
+    const targets = dragDropChoices.map(({ targetLayerId }) => targetLayerId);
+    this.targets = [...new Set(targets)].filter((target) => target !== '');
     return dragDropChoices.some(({ sourceLayerId }) => sourceLayerId === this.host.layer().id);
   }
 
@@ -63,19 +69,42 @@ export class AssessmentDragndropDragDirective {
     if (this.isDragable || this.life.signal.aborted) return;
     this.isDragable = true;
     this.host.onLayerIsDragable();
-    // A finger would scroll the page.
-    this.element.style.touchAction = 'none';
     const { signal } = this.life;
     this.element.addEventListener('pointerdown', (press) => this.drag(press), { signal });
     // A picture has a way of its own to be dragged.
     this.element.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
+    makeButton(this.element, this.host.layer().label, () => this.carry());
+  }
+
+  /** By keys, it goes from target to target, and home after the last one. */
+  private carry(): void {
+    const target = document.getElementById(`layer_${this.targets[this.nextTarget]}`);
+    this.nextTarget = (this.nextTarget + 1) % (this.targets.length + 1);
+    const layerId = this.host.layer().id;
+    const still = { layerId, deltaX: 0, deltaY: 0, clientX: -Infinity, clientY: -Infinity };
+    this.host.onDragPositionStart(still);
+    if (!target) return this.host.onDragPositionFinal(still);
+    const [from, to] = [this.element, target].map((element) => this.middleOf(element));
+    const way = { deltaX: to!.x - from!.x, deltaY: to!.y - from!.y };
+    this.host.onDragPositionFinal({ layerId, ...way, clientX: to!.x, clientY: to!.y });
+  }
+
+  /** In pixels of the page, from the corner of the window. */
+  private middleOf(element: HTMLElement): { x: number; y: number } {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    const factor = this.scaleFactor;
+    return { x: (left + width / 2) / factor, y: (top + height / 2) / factor };
+  }
+
+  private get scaleFactor(): number {
+    return this.runtime.getValueForKey('courseplayerAppliedScaleFactor') ?? 1;
   }
 
   private drag(press: PointerEvent): void {
     if (!press.isPrimary || press.button !== 0) return;
     press.preventDefault();
     // The same one for the whole way, or the object would jump when the window changes its size.
-    const factor = this.runtime.getValueForKey('courseplayerAppliedScaleFactor') ?? 1;
+    const factor = this.scaleFactor;
     const positionOf = ({ clientX, clientY }: PointerEvent): DragPosition => ({
       layerId: this.host.layer().id,
       deltaX: (clientX - press.clientX) / factor,

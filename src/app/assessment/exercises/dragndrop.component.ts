@@ -1,3 +1,4 @@
+import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { Component, computed, DestroyRef, ElementRef, inject, input } from '@angular/core';
 import { AssessmentResultpageQuestionBadgeComponent } from '@app/assessment/elements';
 import {
@@ -16,6 +17,8 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { resultsOf, type Target } from './dragndrop-results';
 import { Exercise } from './exercise';
 import { isInside } from './hotspot-pins';
+
+const NO_TARGET = '(None)';
 
 interface DragndropState {
   dragndrop: AssessmentDragndrop;
@@ -53,6 +56,7 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
   readonly events = input<LayerEventRecord[]>();
   readonly triggers = input<TriggerRecord[]>();
 
+  private readonly announcer = inject(LiveAnnouncer);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly missingLayer = new CourseTextPipe();
   private readonly service = inject(AssessmentPlayerDragndropService);
@@ -121,7 +125,7 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
   }
 
   protected nameOf(id: Target): string {
-    if (id === undefined) return '(None)';
+    if (id === undefined) return NO_TARGET;
     const layer = this.state.value()?.layers.find((one) => one.id === id);
     return layer?.label ?? this.missingLayer.transform('assessment::no_drop_target_for_dragable');
   }
@@ -148,8 +152,10 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
           layerId,
         },
       );
+      void this.announcer.announce(NO_TARGET);
       return;
     }
+    void this.announcer.announce(target.label ?? '');
     const count = this.putIn(target, layer);
     const drop = { layerId, dropTargetLayer: target };
     if (dragndrop.usedChoicesVisible) {
@@ -215,12 +221,15 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
 
   private showPageAnew(): void {
     const { animation } = this;
-    animation?.runSequence(
+    if (!animation) return;
+    const { isPlaying, time } = animation;
+    animation.runSequence(
       this.layers() ?? [],
       this.events() ?? [],
       this.triggers() ?? [],
-      animation.time,
+      time,
       true,
     );
+    if (isPlaying) animation.timeline?.play();
   }
 }

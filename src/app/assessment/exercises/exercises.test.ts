@@ -115,7 +115,7 @@ describe('Pins on a page', () => {
     click(page, 300, 250);
     click(page, 106, 53.5);
     await fixture.whenStable();
-    const [first] = page.querySelectorAll<HTMLElement>('button');
+    const first = page.querySelector<HTMLElement>('.pin');
     expect(first!.style).toMatchObject({ left: '384px', top: '360px' });
     expect(await answer()).toBe('[400,400];[12,7]');
     first!.click();

@@ -38,6 +38,15 @@ interface HotspotState {
   pinSize: Bounds;
 }
 
+/** How far an arrow key leads, in pixels of the page. */
+const STEP = 10;
+const ARROWS: Partial<Record<string, Point>> = {
+  ArrowLeft: { x: -STEP, y: 0 },
+  ArrowRight: { x: STEP, y: 0 },
+  ArrowUp: { x: 0, y: -STEP },
+  ArrowDown: { x: 0, y: STEP },
+};
+
 /** Of the plain dot that takes the place of a picture that is missing. */
 const DOT: Bounds = { width: 28, height: 28 };
 
@@ -72,6 +81,8 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
 
   private readonly hotspotPins = signal<AssessmentHotspotPin[]>([]);
   private uniquePinCounter = 0;
+  /** Where the next pin goes that is set by keys. */
+  protected readonly cross = signal<Point>({ x: 512, y: 290 });
   /** What the learner has answered before. It appears with the page. */
   private savedPins: readonly Point[] = [];
   private hasPageStarted = false;
@@ -144,12 +155,22 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
     this.hotspotPins.update((pins) => pins.filter((pin) => pin.uniqueId !== uniqueId));
   }
 
+  protected moveCross(event: KeyboardEvent): void {
+    const way = ARROWS[event.key];
+    if (!way) return;
+    event.preventDefault();
+    this.cross.update(({ x, y }) => ({
+      x: Math.min(Math.max(x + way.x, 0), 1024),
+      y: Math.min(Math.max(y + way.y, 0), 580),
+    }));
+  }
+
   private showSavedPins(): void {
     for (const pin of this.savedPins) this.setPin(pin, true);
     this.savedPins = [];
   }
 
-  private answerAt(point: Point, hotspot: AssessmentHotspot): void {
+  protected answerAt(point: Point, hotspot: AssessmentHotspot): void {
     const { onlyAllowPinsInHotspots, maxPinsAllowed, choices } = hotspot;
     if (onlyAllowPinsInHotspots && !choices.some((choice) => isInside(point, choice))) return;
     if (maxPinsAllowed > 0 && this.hotspotPins().length >= maxPinsAllowed) {

@@ -1,6 +1,17 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, effect, ElementRef, inject, input, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { listenToEvents } from '@app/core/events/events.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -42,7 +53,9 @@ import { StageScaling } from './stage-scaling';
 })
 export class CourseStageComponent {
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly injector = inject(Injector);
   private readonly sequencer = inject(SequencerService);
+  private readonly start = viewChild.required<ElementRef<HTMLElement>>('start');
 
   /** The player is busy with something else than a page. */
   readonly isBusy = input(false);
@@ -54,6 +67,7 @@ export class CourseStageComponent {
   protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
   /** Other items have to come first. */
   protected readonly isBlocked = this.sequencer.currentSequenceItemHasUnfulfilledPrerequisites;
+  protected readonly title = computed(() => this.sequencer.currentSequenceItem()?.title);
   protected readonly contentType = ContentTypes.TYPE_PAGE;
 
   /** The address of the page's picture. */
@@ -62,12 +76,6 @@ export class CourseStageComponent {
     const folder = `/vfs/sequencer/${this.sequencer.currentComponentId}/media/`;
     return name && this.coreWebServices.cwsUrlPrefix + folder + encodeURIComponent(name);
   });
-  /** The picture that has come, or never will. */
-  private readonly settledPicture = signal('');
-
-  protected readonly isShown = computed(
-    () => !this.page.isLoading() && this.settledPicture() === this.picture(),
-  );
   protected readonly pageStyle = computed(() => ({
     ...(!this.isBlocked() && {
       ...this.scaling.componentStyle(),
@@ -80,17 +88,28 @@ export class CourseStageComponent {
 
   constructor() {
     effect(() => this.scaling.isList.set(this.scrolls()));
-    effect(() => {
-      const address = this.picture();
-      const settle = () => this.settledPicture.set(address);
-      if (!address) return settle();
-      const picture = new Image();
-      picture.onload = picture.onerror = settle;
-      picture.src = address;
+    listenToEvents({
+      CourseContentsDidInitializeNotification: () => this.takeFocus(),
+      assessmentResultPageDisplayNotification: ({ isDisplaying }) => {
+        if (isDisplaying) this.takeFocus();
+      },
     });
     const host = inject<ElementRef<HTMLElement>>(ElementRef);
     layoutChanges(host)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.scaling.measure(host.nativeElement));
+  }
+
+  /** The keyboard goes on with what is new. The button that led there is gone, or rests. */
+  private takeFocus(): void {
+    afterNextRender(
+      () => {
+        const { activeElement, body } = document;
+        if (!activeElement || activeElement === body) {
+          this.start().nativeElement.focus({ preventScroll: true });
+        }
+      },
+      { injector: this.injector },
+    );
   }
 }

@@ -1,6 +1,7 @@
 import { Directive, inject } from '@angular/core';
-import { EventsService } from '@app/core/events/events.service';
+import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { ContentPlaybackEventBindEnum as Bind, LayerHost } from '@app/player/page-data';
+import { makeButton } from '@app/player/triggers';
 import { isHotspotExercise } from './hotspot-exercise';
 
 type HotspotEvent =
@@ -10,8 +11,8 @@ type HotspotEvent =
   | 'hotspotLayerDidReceiveMouseOutEvent';
 
 /**
- * Lets a layer show and hide others that are bound to it, by a click or under the pointer. It goes on
- * every layer, whatever its type.
+ * Lets a layer show and hide others that are bound to it, by a click or under the pointer, or by keys. It
+ * goes on every layer, whatever its type.
  */
 @Directive({
   selector: '[vl-authoring-hotspot]',
@@ -19,6 +20,8 @@ type HotspotEvent =
     '(click)': 'handleClick()',
     '(mouseenter)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOverEvent")',
     '(mouseleave)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
+    '(focus)': 'handleFocus()',
+    '(blur)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
   },
 })
 export class AuthoringHotspotDirective {
@@ -27,6 +30,22 @@ export class AuthoringHotspotDirective {
   private readonly isExercise = isHotspotExercise();
 
   protected readonly binds = Bind;
+
+  constructor() {
+    listenToEvents({
+      CourseContentsDidInitializeNotification: () => {
+        const { id, defaultLabel, label } = this.host.layer();
+        const isBound = this.host.events().some(({ bindtolayerid }) => bindtolayerid === id);
+        if (isBound && !this.isExercise) makeButton(this.host.element, defaultLabel || label);
+      },
+    });
+  }
+
+  /** The pointer brings the focus, too, but has told already that it's there. */
+  protected handleFocus(): void {
+    if (!this.host.element.matches(':focus-visible')) return;
+    this.tell(Bind.EVENT_BIND_OVER_OUT, 'hotspotLayerDidReceiveMouseOverEvent');
+  }
 
   protected handleClick(): void {
     this.tell(Bind.EVENT_BIND_CLICK_POPUP, 'hotspotLayerWithCloseButtonDidReceiveMouseClickEvent');

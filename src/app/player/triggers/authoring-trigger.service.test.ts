@@ -48,6 +48,13 @@ describe('the triggers of a page', () => {
     ]);
   });
 
+  it('are started by keys, too', async () => {
+    const { page, effects } = await pageWith([triggerFrom('1', 'SHOW_LAYER', '2')]);
+    const source = page.find('#vl-element_1');
+    source.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+    expect([source.tabIndex, effects().length]).toEqual([0, 1]);
+  });
+
   it('hide a layer again that the page has brought back', async () => {
     const enters = eventWith({ layerid: 2, effect: 3 });
     const { page, click, effects } = await pageWith(

@@ -15,6 +15,7 @@ import {
   type TriggerRecord,
 } from '@app/player/page-data';
 import { AuthoringAnimationService } from '@app/player/timeline';
+import { makeButton } from './make-button';
 
 type Release = () => void;
 
@@ -64,7 +65,7 @@ export class AuthoringTriggerService {
   }
 
   /** Lets the layer send the actions of the triggers whose source it is. */
-  sourceReducer({ id }: LayerRecord, triggers: TriggerRecord[]): void {
+  sourceReducer({ id, defaultLabel, label }: LayerRecord, triggers: TriggerRecord[]): void {
     const element = document.getElementById(`vl-element_${id}`);
     if (!element) return;
     const send = (event: TriggerEventName) => {
@@ -80,7 +81,10 @@ export class AuthoringTriggerService {
         setTimeout(() => send(event), pointerType === 'touch' ? TOUCH_DELAY : 0);
     for (const event of distinct(triggers.map((trigger) => trigger.event))) {
       element.style.cursor = 'pointer';
-      if (event === 'USER_CLICK') element.addEventListener('click', () => send(event));
+      if (event === 'USER_CLICK') {
+        element.addEventListener('click', () => send(event));
+        makeButton(element, defaultLabel || label);
+      }
       // A touch comes and goes like a pointer.
       if (event === 'USER_MOUSE_OVER') element.addEventListener('pointerenter', sendSoon(event));
       if (event === 'USER_MOUSE_OUT') element.addEventListener('pointerleave', sendSoon(event));

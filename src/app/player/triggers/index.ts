@@ -1,1 +1,2 @@
 export { AuthoringTriggerService } from './authoring-trigger.service';
+export { makeButton } from './make-button';

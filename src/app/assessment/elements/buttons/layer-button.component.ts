@@ -28,6 +28,12 @@ import { type LayerRecord, reportReady } from '@app/player/page-data';
     button {
       min-height: 0;
       padding-block: 0;
+
+      /* The layer cuts off what lies around it. */
+      &:focus-visible {
+        outline: 3px solid currentcolor;
+        outline-offset: -6px;
+      }
     }
   `,
 })
