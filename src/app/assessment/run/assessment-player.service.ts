@@ -5,8 +5,8 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
 import { type SequenceItem, SequencerService } from '@app/course/sequencer';
-import type { PagePlaybackData } from '@app/player/page-data';
-import { firstValueFrom } from 'rxjs';
+import { type PagePlaybackData, toPage } from '@app/player/page-data';
+import { firstValueFrom, map } from 'rxjs';
 import { type AssessmentData, AssessmentPlayerState } from './assessment-data';
 import { AssessmentStatusError, AssessmentTimeLimitError } from './assessment-errors';
 import { AssessmentRun } from './assessment-run';
@@ -63,11 +63,13 @@ export class AssessmentPlayerService extends AssessmentRun {
     elementId = this.getCurrentAssessmentElement()?.elementid,
   ): Promise<PagePlaybackData> {
     const page = await firstValueFrom(
-      this.http.get<PagePlaybackData>(this.url(`item/${item.id}/${elementId}`), {
-        params: localeParametersOf(item),
-      }),
+      this.http
+        .get<PagePlaybackData>(this.url(`item/${item.id}/${elementId}`), {
+          params: localeParametersOf(item),
+        })
+        .pipe(map(toPage)),
     );
-    if (page.contentid !== undefined) {
+    if (page.contentid != null) {
       this.runtime.setValueWithKey('AssessmentPlayerCurrentContentId', page.contentid);
     }
     return page;

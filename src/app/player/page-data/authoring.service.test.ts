@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
 import { AuthoringService } from './authoring.service';
+import type { SequenceItem } from '@app/course/sequencer';
 import type { LayerEventRecord } from './page-data';
 
 const eventOf = (layerid: number, type: number, time: number): LayerEventRecord => ({
@@ -14,14 +15,30 @@ const eventOf = (layerid: number, type: number, time: number): LayerEventRecord 
   locale: 'en',
 });
 
+/** All that is empty is left out. */
+const SPARSE_PAGE = { layers: [{ id: 1 }], events: [{ layerid: 1 }], triggers: [{ layerid: '1' }] };
+
 describe('AuthoringService', () => {
   let service: AuthoringService;
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [provideStore(), fakeServer({}).provider, AuthoringService],
+      providers: [
+        provideStore(),
+        fakeServer({ '/authoring/item/7': SPARSE_PAGE }).provider,
+        AuthoringService,
+      ],
     });
     service = TestBed.inject(AuthoringService);
+  });
+
+  it('makes a whole page of what the server sends', async () => {
+    const page = await service.getLayersWithCurrentSequenceItem({ id: 7 } as SequenceItem);
+    expect(page).toMatchObject({
+      backgroundimage: '',
+      events: [{ bindtolayerid: -1 }],
+      triggers: [{ properties: [] }],
+    });
   });
 
   it('gives an end to layers that have none, behind each of their events', () => {

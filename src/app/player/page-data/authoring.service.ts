@@ -5,7 +5,7 @@ import { Log } from '@app/core/events/log';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import type { SequenceItem } from '@app/course/sequencer';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import {
   ContentPlaybackEventBindEnum,
   ContentPlaybackEventEffectEnum,
@@ -13,6 +13,7 @@ import {
   type LayerEventRecord,
   type PagePlaybackData,
 } from './page-data';
+import { toPage } from './to-page';
 
 /** How long a page lasts at least, in seconds. */
 const SHORTEST_PAGE = 10;
@@ -49,7 +50,9 @@ export class AuthoringService {
     const { country, language, fallbackcountry, fallbacklanguage } = item;
     const url = this.coreWebServices.urlWithWebservicePrefix(`/authoring/item/${item.id}`);
     const params = { country, language, fallbackcountry, fallbacklanguage };
-    return firstValueFrom(this.http.get<PagePlaybackData>(url, { params }));
+    return firstValueFrom(
+      this.http.get<PagePlaybackData | null>(url, { params }).pipe(map(toPage)),
+    );
   }
 
   /** A layer that never leaves gets an end that changes nothing, behind each of its events. */

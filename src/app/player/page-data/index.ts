@@ -5,3 +5,4 @@ export * from './page-data';
 export { QuestionPlayer } from './question-player';
 export { reportReady } from './report-ready';
 export type { TriggerProxy } from './trigger-proxy';
+export { toPage } from './to-page';
