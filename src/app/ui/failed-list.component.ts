@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
 import { refusalOf } from '@app/core/server/refusal';
+import type { Reloadable } from '@app/core/session/reloadable';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
 /** Takes the place of a list that couldn't be loaded, and lets the user try again. */
@@ -9,7 +10,7 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
   imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
     <p role="alert">{{ reason() || ('core::error' | i18nkeyv2 | async) }}</p>
-    <button type="button" (click)="retry.emit()">
+    <button type="button" (click)="tryAgain()">
       {{ retryText() || ('core::try_again' | i18nkeyv2 | async) }}
     </button>
   `,
@@ -57,11 +58,16 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 export class FailedListComponent {
   /** The server's reason, for instance. Without one, the list says that something went wrong. */
   readonly text = input<string | null>();
-  /** What has failed the request. It may hold the reason. */
-  readonly error = input<unknown>();
+  /** What has failed: it's asked again, and may know the reason. */
+  readonly answer = input<Pick<Reloadable<unknown>, 'error' | 'reload'>>();
   /** The button's label, where it isn't "Try again". */
   readonly retryText = input<string | null>();
   readonly retry = output();
 
-  protected readonly reason = computed(() => this.text() || refusalOf(this.error()));
+  protected readonly reason = computed(() => this.text() || refusalOf(this.answer()?.error()));
+
+  protected tryAgain(): void {
+    this.answer()?.reload();
+    this.retry.emit();
+  }
 }

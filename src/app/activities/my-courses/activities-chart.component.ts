@@ -34,7 +34,7 @@ import { ActivitiesService, StatusPipe } from '../data';
         }
       }
     } @else if (progress.error()) {
-      <vl-failed-list (retry)="progress.reload()" />
+      <vl-failed-list [answer]="progress" />
     } @else {
       <vl-spinner />
     }

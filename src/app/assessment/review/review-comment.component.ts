@@ -22,7 +22,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
         <p class="missing">{{ 'assessment::missinganswer' | i18nkey }}</p>
       }
     } @else if (answer.error() !== undefined) {
-      <vl-failed-list (retry)="answer.reload()" />
+      <vl-failed-list [answer]="answer" />
     }
   `,
   styleUrl: './review-element.scss',

@@ -44,7 +44,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
         </section>
       }
     } @else if (exercise.error() !== undefined) {
-      <vl-failed-list (retry)="exercise.reload()" />
+      <vl-failed-list [answer]="exercise" />
     }
   `,
   styleUrl: './review-element.scss',

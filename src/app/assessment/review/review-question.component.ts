@@ -24,7 +24,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
         }
       </ul>
     } @else if (question.error() !== undefined) {
-      <vl-failed-list (retry)="question.reload()" />
+      <vl-failed-list [answer]="question" />
     }
   `,
   styleUrl: './review-element.scss',

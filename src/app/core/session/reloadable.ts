@@ -37,7 +37,7 @@ const failureOf = (answer?: Answer<unknown>): unknown =>
  *     @if (news.value(); as news) {
  *       …
  *     } @else if (news.error()) {
- *       <vl-failed-list (retry)="news.reload()" />
+ *       <vl-failed-list [answer]="news" />
  *     } @else {
  *       <vl-spinner />
  *     }

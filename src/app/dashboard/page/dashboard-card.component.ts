@@ -29,7 +29,7 @@ export const PHONE_MAX_HEIGHT = 400;
   imports: [FailedListComponent],
   template: `
     @if (component.error()) {
-      <vl-failed-list (retry)="component.reload()" />
+      <vl-failed-list [answer]="component" />
     }
     <ng-container #place />
   `,

@@ -21,7 +21,7 @@ import type { WidgetVimeoVideo } from './widget-vimeo-video';
   template: `
     <div #place class="vimeoplayer" [hidden]="player.error()"></div>
     @if (player.error()) {
-      <vl-failed-list (retry)="player.reload()" />
+      <vl-failed-list [answer]="player" />
     } @else if (player.isLoading()) {
       <vl-spinner />
     }

@@ -44,7 +44,7 @@ import { auditTime, combineLatest, distinctUntilChanged, filter, map } from 'rxj
         @if (isThere()) {
           <ng-content />
         } @else if (answer()?.error()) {
-          <vl-failed-list [error]="answer()?.error()" (retry)="answer()?.reload()" />
+          <vl-failed-list [answer]="answer()" />
         } @else {
           <vl-spinner [name]="heading()" />
         }

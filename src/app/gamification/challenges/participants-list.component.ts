@@ -56,7 +56,7 @@ import { GameLayerComponent } from './game-layer.component';
             </tbody>
           </table>
         } @else if (participants.error()) {
-          <vl-failed-list (retry)="participants.reload()" />
+          <vl-failed-list [answer]="participants" />
         } @else {
           <vl-spinner />
         }

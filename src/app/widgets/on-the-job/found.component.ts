@@ -32,7 +32,7 @@ const TEXTS = {
     } @else if (count() === 0) {
       <vl-empty-list [text]="texts().none | i18nkey" />
     } @else if (answer().error()) {
-      <vl-failed-list (retry)="answer().reload()" />
+      <vl-failed-list [answer]="answer()" />
     } @else if (answer().isLoading()) {
       <vl-spinner />
     }

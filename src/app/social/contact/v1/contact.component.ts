@@ -32,7 +32,7 @@ import { ContactService } from '../contact.service';
         @if (content.value(); as html) {
           <div enterLeaveAnimation vlOutsideLinks [innerHTML]="html | safe: 'html'"></div>
         } @else if (content.error()) {
-          <vl-failed-list [error]="content.error()" (retry)="content.reload()" />
+          <vl-failed-list [answer]="content" />
         } @else if (content.isLoading()) {
           <vl-spinner [name]="'core::topContact' | i18nkey" />
         }

@@ -48,7 +48,7 @@ export const TILES = [
       [completionStats]="overview().value()?.completionStats"
     />
     @if (overview().error()) {
-      <vl-failed-list (retry)="overview().reload()" />
+      <vl-failed-list [answer]="overview()" />
     }
   `,
   styleUrl: './learningpath-overview.component.scss',

@@ -31,7 +31,7 @@ import { closeWhenSent, type LicenseQuestion } from './license-question';
       [form]="purchase"
     >
       @if (products.error()) {
-        <vl-failed-list (retry)="products.reload()" />
+        <vl-failed-list [answer]="products" />
       } @else {
         <!-- There at once, since the dialog opens with the focus on it. -->
         <mat-form-field subscriptSizing="dynamic">

@@ -29,7 +29,7 @@ import { RegistrationListComponent } from '../registration-list.component';
             (chosen)="gotoUser($event.userid)"
           />
         } @else if (registrations.error()) {
-          <vl-failed-list (retry)="registrations.reload()" />
+          <vl-failed-list [answer]="registrations" />
         } @else {
           <vl-spinner />
         }

@@ -33,7 +33,7 @@ import { RegistrationEditorComponent } from './registration-editor.component';
     @if (registrations.value(); as list) {
       <vl-onthejob-registrations of="USER" [registrations]="list" (chosen)="editor.open($event)" />
     } @else if (registrations.error()) {
-      <vl-failed-list (retry)="registrations.reload()" />
+      <vl-failed-list [answer]="registrations" />
     } @else {
       <vl-spinner />
     }
