@@ -20,7 +20,7 @@ describe('SessionRenewalService, when the phone brings the app back', () => {
       '/core/user/alive': isAlive,
       '/core/user/authentication': { type: 'TWO_FACTOR' },
       '/twofactorskip/ada': { value: 'false' },
-      '/preauthenticate': true,
+      '/preauthenticate': 'OK',
       '/core/user/login': ({ body }: { body: unknown }) =>
         String(body).endsWith('password=123456') ? user : 401,
       '/locked/ada': { value: 'That key is wrong.' },

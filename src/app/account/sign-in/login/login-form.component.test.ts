@@ -16,7 +16,7 @@ async function show(answers: Record<string, unknown> = {}) {
     '/core/user/authentication': { type: 'TWO_FACTOR' },
     '/twofactorskip/exempt': { value: 'true' },
     '/twofactorskip/bo': { value: 'false' },
-    '/preauthenticate': true,
+    '/preauthenticate': 'OK',
     '/core/user/login': USER,
     '/locked/bo': { value: 'No such user or password' },
     ...answers,
