@@ -49,6 +49,7 @@ test('a user deletes the account, which is gone then', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'deleteuser');
   await page.getByRole('button', { name: 'Delete my account' }).click();
+  await expect(page.getByRole('button', { name: 'No', exact: true })).toBeFocused();
   page.once('dialog', (dialog) => dialog.accept());
   await page.getByRole('button', { name: 'Yes, delete it' }).click();
   await page.getByRole('link', { name: 'Sign in again' }).click();

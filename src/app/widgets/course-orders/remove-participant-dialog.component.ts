@@ -21,7 +21,7 @@ import type { CourseOrderParticipant } from './course-order';
         {{ participant.firstName }} {{ participant.lastName }}, {{ participant.email }}
       </p>
       <button type="button" class="btn btn-danger" [mat-dialog-close]="true">{{ remove }}</button>
-      <button type="button" class="btn btn-default" [mat-dialog-close]="false">
+      <button type="button" class="btn btn-default" cdkFocusInitial [mat-dialog-close]="false">
         {{ 'core::cancel' | i18nkey }}
       </button>
     </vl-dialog-layout>

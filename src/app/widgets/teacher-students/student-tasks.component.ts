@@ -55,6 +55,7 @@ export class StudentTasksComponent {
         title: 'assistiveteaching::remove_student_task',
         text: 'assistiveteaching::remove_student_task_description',
         okText: 'assistiveteaching::remove_student_task',
+        okBtnClass: 'btn btn-danger',
       },
       { width: '550px' },
     );

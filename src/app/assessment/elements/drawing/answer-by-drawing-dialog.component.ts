@@ -109,6 +109,7 @@ export class AnswerByDrawingDialogComponent {
     const isSure = await this.questions.confirm({
       title: 'core::cancel_drawing',
       text: 'core::cancel_drawing_confirm',
+      okBtnClass: 'btn btn-danger',
       disableClose: true,
     });
     if (isSure === true) this.dialog.close(false);

@@ -48,7 +48,12 @@ export type ConfirmDialogResult = true | 'NO' | false | undefined;
         {{ options.okText || 'core::ok' | i18nkey }}
       </button>
       @if (options.showNoBtn) {
-        <button type="button" [class]="options.noBtnClass || 'btn btn-start'" (click)="close('NO')">
+        <button
+          type="button"
+          [class]="options.noBtnClass || 'btn btn-start'"
+          [attr.cdkFocusInitial]="beginsOnNo"
+          (click)="close('NO')"
+        >
           {{ options.noText || 'core::no' | i18nkey }}
         </button>
       }
@@ -56,6 +61,7 @@ export type ConfirmDialogResult = true | 'NO' | false | undefined;
         <button
           type="button"
           [class]="options.cancelBtnClass || 'btn btn-default'"
+          [attr.cdkFocusInitial]="beginsOnNo"
           (click)="close(false)"
         >
           {{ options.cancelText || 'core::cancel' | i18nkey }}
@@ -78,6 +84,9 @@ export class ConfirmDialogComponent {
 
   protected readonly options =
     inject<ConfirmDialogOptions | null>(MAT_DIALOG_DATA, { optional: true }) ?? {};
+
+  /** Where something is taken away, Enter alone mustn't do it. */
+  protected readonly beginsOnNo = this.options.okBtnClass?.includes('btn-danger') ? '' : null;
 
   constructor() {
     if (this.options.disableClose) this.dialog.disableClose = true;

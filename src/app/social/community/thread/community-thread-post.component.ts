@@ -81,6 +81,7 @@ export class CommunityThreadPostComponent {
         title: 'community::deleteMessage',
         text: 'community::undone',
         okText: 'community::delete',
+        okBtnClass: 'btn btn-danger',
         cancelText: 'core::cancel',
       },
       { width: '350px' },

@@ -26,7 +26,12 @@ import { SafePipe } from '@app/core/view/safe.pipe';
         >
           {{ confirm() | i18nkey }}
         </button>
-        <button type="button" class="btn btn-default" [mat-dialog-close]="false">
+        <button
+          type="button"
+          class="btn btn-default"
+          [attr.cdkFocusInitial]="takesAway() ? '' : null"
+          [mat-dialog-close]="false"
+        >
           {{ 'core::cancel' | i18nkey }}
         </button>
       </vl-dialog-layout>

@@ -28,7 +28,7 @@ import { closeWhenSent, type LicenseQuestion } from './license-question';
     >
       <mat-form-field subscriptSizing="dynamic">
         <mat-label>{{ 'licensemanager::reduce_amount' | i18nkey }}</mat-label>
-        <input matInput type="number" [formField]="reduction.amount" />
+        <input matInput cdkFocusInitial type="number" [formField]="reduction.amount" />
       </mat-form-field>
     </vl-license-dialog>
   `,
