@@ -107,6 +107,16 @@ describe('AuthenticateComponent', () => {
     expect(localStorage.getItem('loginScreenUserName') !== null).toBe(isKept);
   });
 
+  it('offers to remember the user only where it does, which is in the app', async () => {
+    const answers = { '/login.app.rememberme.enabled': { value: 'true' } };
+    const box = async () =>
+      (await open('/login', answers)).page.querySelector('[name=rememberMeEnabled]');
+    expect(await box()).toBeNull();
+    TestBed.resetTestingModule();
+    usePhoneBridge();
+    expect(await box()).not.toBeNull();
+  });
+
   it('lets the support staff in by the left and then the right corner', async () => {
     const { page } = await open('/login', {});
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);

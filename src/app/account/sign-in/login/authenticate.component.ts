@@ -173,7 +173,8 @@ export class AuthenticateComponent {
       readFlag('login.password.reset.enabled', this.resetPasswordEnabled),
       readFlag('login.register.enabled', this.registerEnabled),
       !this.device.deviceIsApp() && readFlag('login.webshop.enabled', this.displayWebShop),
-      this.isPhoneOrTablet &&
+      // A browser signs in by a page of the server's, and would remember nothing.
+      this.device.deviceIsApp() &&
         follow(this.page.getSetting$('login.app.rememberme.enabled'), (value) =>
           this.readRememberedLogin(value),
         ),
