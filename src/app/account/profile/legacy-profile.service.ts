@@ -1,11 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { Store } from '@ngrx/store';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { ProfileCountry, ProfileLanguage, UserProfile } from './profile';
+import { toPicture, toProfile } from './profile-answers';
 import { ProfileV2Service } from './profile-v2.service';
 import { changedElsewhere } from './profile.actions';
 
@@ -22,7 +24,7 @@ export class LegacyProfileService {
   private readonly store = inject(Store);
 
   getProfile(): Observable<UserProfile> {
-    return this.cached('/profile/viewng');
+    return this.cached<UserProfile>('/profile/viewng').pipe(map(toProfile));
   }
 
   getCanChangeLanguageInNavBar(): Observable<boolean> {
@@ -30,21 +32,22 @@ export class LegacyProfileService {
   }
 
   getProfilePic(): Observable<ProfilePicture> {
-    return this.cached('/profile/picture');
+    return this.cached<ProfilePicture>('/profile/picture').pipe(map(toPicture));
   }
 
   getLanguages(): Observable<ProfileLanguage[]> {
-    return this.cached('/profile/languages');
+    return this.cached<ProfileLanguage[]>('/profile/languages').pipe(map(listOf));
   }
 
   /** The languages of the public web shop, named in the language that this device shows. */
   getLanguagesPublic(): Observable<ProfileLanguage[]> {
     const language = this.texts.getUserLanguage();
-    return this.cached('/public/webshop/languages', language ? { language } : undefined);
+    const params = language ? { language } : undefined;
+    return this.cached<ProfileLanguage[]>('/public/webshop/languages', params).pipe(map(listOf));
   }
 
   getCountries(): Observable<ProfileCountry[]> {
-    return this.cached('/profile/countries');
+    return this.cached<ProfileCountry[]>('/profile/countries').pipe(map(listOf));
   }
 
   /** The device changes first: its texts follow the new language even before the server answers. */

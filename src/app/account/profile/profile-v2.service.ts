@@ -1,6 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
+import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { formHeaders } from '@app/core/server/form-post';
@@ -14,6 +15,7 @@ import type {
   SavedUser,
   UserProfile,
 } from './profile';
+import { toPicture, toProfile } from './profile-answers';
 import { keepEdits } from './profile-edits';
 
 /** The profile's requests, and what a changed profile means for the stored user record. */
@@ -24,22 +26,22 @@ export class ProfileV2Service {
   private readonly secureStorage = inject(SecureStorage);
 
   getProfile$(): Observable<UserProfile> {
-    return this.http.get<UserProfile>(this.url('/profile/viewng'));
+    return this.http.get<UserProfile>(this.url('/profile/viewng')).pipe(map(toProfile));
   }
 
   getLanguages$(): Observable<ProfileLanguage[]> {
-    return this.http.get<ProfileLanguage[]>(this.url('/profile/languages'));
+    return this.http.get<ProfileLanguage[]>(this.url('/profile/languages')).pipe(map(listOf));
   }
 
   getCountries$(): Observable<ProfileCountry[]> {
-    return this.http.get<ProfileCountry[]>(this.url('/profile/countries'));
+    return this.http.get<ProfileCountry[]>(this.url('/profile/countries')).pipe(map(listOf));
   }
 
   /** The picture's address: first that of the last time, then the server's. */
   getProfilePic$(): Observable<string> {
     return this.coreWebServices
       .cachedHttpGet<ProfilePicture>(this.url('/profile/picture'))
-      .pipe(map(({ picture }) => picture));
+      .pipe(map((answer) => toPicture(answer).picture));
   }
 
   getShowDisableNotifications$(): Observable<boolean> {

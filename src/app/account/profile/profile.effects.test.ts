@@ -119,7 +119,7 @@ describe('the profile of front end 2', () => {
 
     const inSwedish = profile({ locale: 'sv', languageLocalized: 'Svenska' });
     answer('/profile/viewng', inSwedish);
-    expect(state().profile).toEqual(inSwedish);
+    expect(state().profile).toMatchObject(inSwedish);
   });
 
   it('keeps the user in the form, with a reason, when the server refuses', () => {

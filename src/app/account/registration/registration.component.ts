@@ -155,7 +155,9 @@ export class RegistrationComponent {
 
   private async loadFirstStep(): Promise<registrationStates> {
     if ((await this.service.selectLanguageEnabled()) !== true) return this.loadForm();
-    this.languageModels.set(await this.service.availableCountries());
+    const countries = await this.service.availableCountries();
+    if (!countries.length) return this.loadForm();
+    this.languageModels.set(countries);
     return registrationStates.REGISTRATION_SELECT_COUNTRY;
   }
 

@@ -1,9 +1,10 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { RegisteredUser, RegistrationCountry, RegistrationField } from './registration';
 
 /** The requests of the registration, none of which needs a signed-in user. */
@@ -17,16 +18,18 @@ export class RegistrationService {
     return firstValueFrom(this.http.get(this.url('selectLanguage')));
   }
 
-  availableCountries(): Promise<RegistrationCountry[]> {
-    return firstValueFrom(this.http.get<RegistrationCountry[]>(this.url('availableCountries')));
+  async availableCountries(): Promise<RegistrationCountry[]> {
+    const countries = this.http.get<RegistrationCountry[]>(this.url('availableCountries'));
+    return listOf(await firstValueFrom(countries));
   }
 
-  getFormDataForUserRegistration(
+  async getFormDataForUserRegistration(
     language = browserLanguage(),
     country = '',
   ): Promise<RegistrationField[]> {
     const params = localeParameters(language, country);
-    return firstValueFrom(this.http.get<RegistrationField[]>(this.url('fields'), { params }));
+    const fields = this.http.get<RegistrationField[]>(this.url('fields'), { params });
+    return listOf(await firstValueFrom(fields));
   }
 
   /**
@@ -40,7 +43,7 @@ export class RegistrationService {
   ): Observable<RegistrationField> {
     const path = ['fieldupdated', id, value, relatedId].map(encodeURIComponent).join('/');
     const params = localeParameters(browserLanguage(), 'dk');
-    return this.http.get<RegistrationField>(this.url(path), { params });
+    return this.http.get<RegistrationField>(this.url(path), { params }).pipe(map(neededRecordOf));
   }
 
   attemptRegistrationWithUserEntries(

@@ -21,9 +21,9 @@ import type {
   VeuQuestion,
 } from './registration/registration';
 
-/* What the services make of the server's answers, in which anything that is empty may be missing. */
+/* The catalogue's records as the app knows them, whatever the server leaves out. */
 
-export function toWholeItem(answer: CatalogueActivity): CatalogueActivity {
+export function toCatalogueActivity(answer: CatalogueActivity): CatalogueActivity {
   const item = toActivity(neededRecordOf(answer));
   return {
     ...withNumbers(item, 'wrappedClassid', 'wrappedInstanceid'),
@@ -31,22 +31,22 @@ export function toWholeItem(answer: CatalogueActivity): CatalogueActivity {
   };
 }
 
-export function toWholeCourse(answer: CatalogueCourse): CatalogueCourse {
+export function toCourse(answer: CatalogueCourse): CatalogueCourse {
   const course = withLists(neededRecordOf(answer), 'fields', 'classes');
-  return { ...withNumbers(course, 'classid'), classes: course.classes.map(toWholeClass) };
+  return { ...withNumbers(course, 'classid'), classes: course.classes.map(toClass) };
 }
 
-const toWholeClass = (courseClass: CourseClass): CourseClass => ({
+const toClass = (courseClass: CourseClass): CourseClass => ({
   ...withNumbers(courseClass, 'id'),
-  sessions: listOf(courseClass.sessions).map(toWholeClassSession),
+  sessions: listOf(courseClass.sessions).map(toClassSession),
 });
 
-const toWholeClassSession = (session: CourseClassSession): CourseClassSession => ({
-  ...toWholeSession(session),
+const toClassSession = (session: CourseClassSession): CourseClassSession => ({
+  ...toSession(session),
   participantQuestions: listOf(session.participantQuestions).map(withChoices),
 });
 
-const toWholeSession = <T extends CourseSession>(session: T): T => ({
+const toSession = <T extends CourseSession>(session: T): T => ({
   ...withNumbers(withTexts(session, 'name', 'address', 'city', 'fullLocation'), 'sessionId'),
   sessionDates: listOf(session.sessionDates),
 });
@@ -54,24 +54,24 @@ const toWholeSession = <T extends CourseSession>(session: T): T => ({
 const withChoices = <T extends ParticipantQuestion | VeuQuestion>(question: T): T =>
   withLists(question, 'choices');
 
-export function toWholeDetails(answer: RegistrationDetails): RegistrationDetails {
+export function toRegistrationDetails(answer: RegistrationDetails): RegistrationDetails {
   const details = neededRecordOf(answer);
   return {
     ...withNumbers(details, 'id', 'seatsLeft', 'seatsLeftWaitingList'),
-    sessions: listOf(details.sessions).map(toWholeClassSession),
+    sessions: listOf(details.sessions).map(toClassSession),
     questions: listOf(details.questions).map(withChoices),
   };
 }
 
-export const toWholeParticipant = (participant: RegistrationParticipant): RegistrationParticipant =>
+export const toParticipant = (participant: RegistrationParticipant): RegistrationParticipant =>
   withNumbers(withTexts(participant, 'name', 'email', 'username'), 'id');
 
-export function toWholeModule(module: ClassroomModule): ClassroomModule {
+export function toModule(module: ClassroomModule): ClassroomModule {
   const session = neededRecordOf(module.session);
   return {
     ...withLists(withTexts(module, 'shortTitle'), 'fields'),
     session: {
-      ...withLists(toWholeSession(session), 'courseProgrammes', 'courseMaterials'),
+      ...withLists(toSession(session), 'courseProgrammes', 'courseMaterials'),
       teachers: teachersOf(session.teachers),
     },
   };

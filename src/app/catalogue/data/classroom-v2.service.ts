@@ -21,7 +21,12 @@ import type {
 } from './registration/registration';
 import { cancelRegistration } from './registration/registration.actions';
 import type { RegistrationWizardId } from './registration/wizard';
-import { toWholeCourse, toWholeDetails, toWholeItem, toWholeParticipant } from './whole-records';
+import {
+  toCourse,
+  toRegistrationDetails,
+  toCatalogueActivity,
+  toParticipant,
+} from './catalogue-answers';
 
 /** The requests of the catalogue and of the registration for classes, and the way to what a tile shows. */
 @Service()
@@ -46,13 +51,15 @@ export class ClassroomV2Service {
   }
 
   getCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
-    return this.get<CatalogueActivity>(`/catalogue/activity/${classid}`).pipe(map(toWholeItem));
+    return this.get<CatalogueActivity>(`/catalogue/activity/${classid}`).pipe(
+      map(toCatalogueActivity),
+    );
   }
 
   /** Adds the item, or asks for it. */
   registerCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
     return this.get<CatalogueActivity>(`/catalogue/activity/${classid}/register`).pipe(
-      map(toWholeItem),
+      map(toCatalogueActivity),
     );
   }
 
@@ -63,7 +70,7 @@ export class ClassroomV2Service {
 
   getCourse$(classid: number, type: string): Observable<CatalogueCourse> {
     return this.get<CatalogueCourse>(`/zoruzazozirudav/course/${classid}?type=${type}`).pipe(
-      map(toWholeCourse),
+      map(toCourse),
     );
   }
 
@@ -72,7 +79,7 @@ export class ClassroomV2Service {
   getRegistrationDetails$(courseClassId: number): Observable<RegistrationDetails> {
     return this.get<RegistrationDetails>(
       `/zoruzazozirudav/course/registrationdetails/${courseClassId}`,
-    ).pipe(map(toWholeDetails));
+    ).pipe(map(toRegistrationDetails));
   }
 
   /** Both bodies are parts of a form, as the selectors make them. */
@@ -115,7 +122,7 @@ export class ClassroomV2Service {
   searchUsers$(params: Record<string, string>): Observable<RegistrationParticipant[]> {
     return this.http
       .get<RegistrationParticipant[]>(this.url('/zoruzazozirudav/colleagues/search'), { params })
-      .pipe(map((colleagues) => listOf(colleagues).map(toWholeParticipant)));
+      .pipe(map((colleagues) => listOf(colleagues).map(toParticipant)));
   }
 
   // How the installation wants it

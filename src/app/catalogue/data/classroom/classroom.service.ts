@@ -3,7 +3,7 @@ import { inject, Service } from '@angular/core';
 import { listOf, neededRecordOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
-import { toWholeModule } from '../whole-records';
+import { toModule } from '../catalogue-answers';
 import type { Booking, ClassroomCourse, ClassroomModule, ClassroomSurvey } from './classroom';
 
 /** The requests behind the page of a booked classroom course. */
@@ -21,7 +21,7 @@ export class ClassroomService {
   getCourseModules$(classid: number, instanceid: number): Observable<ClassroomModule[]> {
     return this.get<ClassroomModule[]>(
       `/zoruzazozirudav/course/${classid}/${instanceid}/modules`,
-    ).pipe(map((modules) => listOf(modules).map(toWholeModule)));
+    ).pipe(map((modules) => listOf(modules).map(toModule)));
   }
 
   getCourseSurveys$({ type, classid, instanceid }: Booking): Observable<ClassroomSurvey[]> {
