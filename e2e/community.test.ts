@@ -84,3 +84,21 @@ test('somebody begins a thread with a picture', async ({ page }) => {
   const picture = page.locator('vl-community-thread img[src*="/vfs/"]');
   await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(60);
 });
+
+test('nobody loses a typed text without being asked', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/community');
+  await page.getByText(/children who won/).click();
+  await page.getByRole('button', { name: 'Comment' }).first().click();
+  const text = page.locator('iframe').contentFrame().locator('body');
+  await text.click();
+  await page.keyboard.type('Let them stand on paper.');
+
+  await page.goBack();
+  await page.getByRole('button', { name: 'Stay here' }).click();
+  await expect(text).toHaveText('Let them stand on paper.');
+  await expect(page).toHaveURL(/thread/);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Leave', exact: true }).click();
+  await expect(page).toHaveURL(/community$/);
+});

@@ -54,6 +54,8 @@ export const applicationConfig = (): ApplicationConfig => ({
         onSameUrlNavigation: 'reload',
         // A path that no entry matches gives the navigating code false, and the screen stays.
         resolveNavigationPromiseOnError: true,
+        // Whoever stays, when asked on the way back, still has all pages behind and before this one.
+        canceledNavigationResolution: 'computed',
       }),
       withNavigationErrorHandler(startNewVersion),
     ),

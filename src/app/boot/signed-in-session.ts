@@ -3,6 +3,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
 import { ImpersonationService } from '@app/core/lifecycle/impersonation.service';
 import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { markSignInEnd } from '@app/core/server/last-sign-in';
@@ -49,6 +50,7 @@ export class SignedInSession {
   private readonly statusBar = inject(StatusBarService);
   private readonly store = inject(Store);
   private readonly texts = inject(Ri18nService);
+  private readonly typedTexts = inject(TypedTexts);
   private readonly user = inject(SessionUser);
   private readonly topDesk = injectAsync(() =>
     import('@app/core/lifecycle/top-desk.service').then((file) => file.TopDeskService),
@@ -132,18 +134,17 @@ export class SignedInSession {
     const hasSignedOut = this.signOutBefore !== lastSignOut();
     if (!user) {
       if (hasSignedOut) this.events.broadcast('logoutWasSuccessful');
-    } else if (this.user.hasChanged() && !user.impersonate) {
-      this.leaveToOther();
     } else if (hasSignedOut || this.user.hasChanged()) {
+      if (this.user.hasChanged() && !user.impersonate) this.leadToFrontOfOther();
+      this.typedTexts.giveUp();
       this.document.location.reload();
     }
   }
 
-  /** The screen may not be for the other user, who would wonder at it in any case. */
-  private leaveToOther(): void {
+  /** What was open may not be for the other user, who would wonder at it in any case. */
+  private leadToFrontOfOther(): void {
     sessionStorage.setItem(TAKEN_OVER, 'true');
     history.replaceState(null, '', `${location.pathname}${location.search}`);
-    this.document.location.reload();
   }
 
   private tellOther(): void {

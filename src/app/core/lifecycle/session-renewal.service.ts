@@ -4,6 +4,7 @@ import { filter, fromEvent } from 'rxjs';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { EventsService } from '../events/events.service';
 import { OutsideAddressOpener } from '../files/outside-address';
+import { TypedTexts } from '../navigation/typed-texts.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { CURRENT_USER_KEY, readCurrentUser } from '../server/current-user';
 import { BootstrapRouteService } from '../session/bootstrap-route.service';
@@ -35,6 +36,7 @@ export class SessionRenewalService {
   private readonly opener = inject(OutsideAddressOpener);
   private readonly snackBar = inject(LazySnackBar);
   private readonly store = inject(Store);
+  private readonly typedTexts = inject(TypedTexts);
   private readonly isSignedIn = this.store.selectSignal(selectAuthenticated);
   private running?: Promise<void>;
 
@@ -74,6 +76,7 @@ export class SessionRenewalService {
     }
     // Somebody else may sign in next. The same user comes back to this screen, or to the one that a
     // tapped notification is opening.
+    this.typedTexts.giveUp();
     this.store.dispatch(setAuthenticated({ authenticated: false }));
     this.bootstrapRoute.openSignIn();
   }

@@ -3,10 +3,12 @@ import { Store } from '@ngrx/store';
 import { SecureStorage } from '../bridge/secure-storage';
 import { EventsService } from '../events/events.service';
 import { RuntimeService } from '../events/runtime.service';
+import { TypedTexts } from '../navigation/typed-texts.service';
 import { markSignOut } from '../server/last-sign-out';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
 import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
+import { LossQuestion } from '../view/loss-question.service';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
 
 const FAILURE = 'sign-out-failed';
@@ -18,8 +20,8 @@ const TIME_TO_SAVE = 5_000;
 export const SERVER_AVAILABILITY = 'server-availability';
 
 /**
- * The one way to sign the user out: `await inject(SignOutService).signOut()`. The caller has nothing
- * else to do. Once the server has confirmed it, the background checks stop and the root screen
+ * The one way to sign the user out: `await inject(SignOutService).askToSignOut()`, or `signOut()` when it
+ * has to be. The caller has nothing else to do. Once the server has confirmed it, the background checks stop and the root screen
  * empties the store and leaves for the first screen. Otherwise nothing changes: the user is told,
  * and can try again.
  */
@@ -28,10 +30,17 @@ export class SignOutService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly events = inject(EventsService);
   private readonly login = inject(LoginService);
+  private readonly lossQuestion = inject(LossQuestion);
   private readonly runtime = inject(RuntimeService);
   private readonly secureStorage = inject(SecureStorage);
+  private readonly typedTexts = inject(TypedTexts);
   private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
   private running?: Promise<boolean>;
+
+  /** For a user who presses a button: nothing that was typed is lost without a question. */
+  async askToSignOut(): Promise<boolean> {
+    return (await this.lossQuestion.mayLeavePage()) && this.signOut();
+  }
 
   /** True when the user is signed out. */
   signOut(): Promise<boolean> {
@@ -80,6 +89,7 @@ export class SignOutService {
   }
 
   private tellApp(): void {
+    this.typedTexts.giveUp();
     this.events.broadcast('appWillShutdownNotification');
     this.events.broadcast('logoutWasSuccessful');
   }

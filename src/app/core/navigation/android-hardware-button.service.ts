@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { DestroyRef, inject, Service } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { Log } from '../events/log';
 import { closeTopLayer } from './close-top-layer';
@@ -20,6 +20,7 @@ export class AndroidHardwareButtonService {
 
   constructor() {
     this.registerDefault();
+    inject(DestroyRef).onDestroy(() => Object.values(this.releases).forEach((stop) => stop()));
   }
 
   /** What the back button does on screens that haven't registered. */

@@ -9,6 +9,7 @@ import {
 import { filter, type Observable, takeUntil } from 'rxjs';
 import { listenToEvents } from '../events/events.service';
 import { Log } from '../events/log';
+import { TypedTexts } from './typed-texts.service';
 import { LEADS_BACK } from './visit';
 
 export interface HistoryItem {
@@ -35,6 +36,7 @@ const isSamePage = (one: HistoryItem, other: HistoryItem): boolean =>
 export class HistoryService {
   private readonly router = inject(Router);
   private readonly log = inject(Log);
+  private readonly typedTexts = inject(TypedTexts);
 
   /** The remembered pages, newest last. */
   private history: HistoryItem[] = [];
@@ -86,12 +88,8 @@ export class HistoryService {
   /** Without a remembered page it leads to the fallback, or else to the user's front page. */
   goBack(fallback = '/frontinit'): void {
     const target = this.pop();
-    if (target) {
-      void this.router.navigate(['/', ...target.url.map(({ path }) => path)], {
-        queryParams: target.queryParams,
-        state: LEADS_BACK,
-      });
-    } else void this.router.navigate([fallback]);
+    if (target) void this.leadBackTo(target);
+    else void this.router.navigate([fallback]);
   }
 
   clear(): void {
@@ -122,6 +120,15 @@ export class HistoryService {
   list(): void {
     this.log.log('HistoryService.list()');
     this.history.forEach((item, index) => this.log.log(index, item));
+  }
+
+  private async leadBackTo(target: HistoryItem): Promise<void> {
+    const isThere = await this.router.navigate(['/', ...target.url.map(({ path }) => path)], {
+      queryParams: target.queryParams,
+      state: LEADS_BACK,
+    });
+    // Somebody has typed something here, and stays.
+    if (!isThere && this.typedTexts.areThereAny()) this.history.push(target);
   }
 
   private follow({ routeConfig, url, queryParams }: ActivatedRouteSnapshot): void {

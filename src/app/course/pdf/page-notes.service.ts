@@ -1,6 +1,7 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { MatDialog, type MatDialogConfig } from '@angular/material/dialog';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { KEEPS_TYPED } from '@app/core/view/keep-typed';
 import { FileSharingWebServices, type PageNote } from '@app/spaces/file-sharing';
 import { PdfNoteEditDialog, type NoteQuestion } from './pdf-note-edit-dialog.component';
 import { PdfReading } from './pdf-reading.service';
@@ -41,7 +42,7 @@ export class PageNotes {
       text: this.all().find(({ instanceid }) => instanceid === page)?.note ?? '',
       save: (text) => this.save(page, text),
     };
-    this.dialog.open(PdfNoteEditDialog, { ...config, data });
+    this.dialog.open(PdfNoteEditDialog, { ...KEEPS_TYPED, ...config, data });
   }
 
   private async load(): Promise<void> {

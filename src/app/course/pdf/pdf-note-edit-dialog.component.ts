@@ -11,6 +11,7 @@ import {
 import { MatFormField, MatInput } from '@angular/material/input';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';
 
 export interface NoteQuestion {
@@ -94,4 +95,8 @@ export class PdfNoteEditDialog {
       },
     },
   });
+
+  constructor() {
+    keepTyped();
+  }
 }

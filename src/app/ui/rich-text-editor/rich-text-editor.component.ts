@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { EventsService } from '@app/core/events/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
 import type { Editor } from 'hugerte';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { addImageButtons, addSpeechToTextButtons } from './editor-buttons';
 import { EditorImages, type ImageUploadProvider } from './editor-images';
 import {
@@ -69,11 +70,18 @@ export class RichTextEditorComponent {
     setup: (editor: Editor) => this.setUp(editor),
   }));
 
+  private editor?: Editor;
+
+  constructor() {
+    keepTyped(() => this.editor?.isDirty() === true);
+  }
+
   protected report(html: string): void {
     if (html !== this.html()) this.htmlChange.emit(html);
   }
 
   private setUp(editor: Editor): void {
+    this.editor = editor;
     editor.on('init', raiseEditorDialogs);
     addSpeechToTextButtons(editor, () => this.events.broadcast('userRequestedSpeectToTextDialog'));
     const provider = this.images();

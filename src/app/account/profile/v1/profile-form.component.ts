@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { CountryNamePipe } from '@app/ui/language-flag/country-name.pipe';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
@@ -30,4 +31,8 @@ import { ProfileScreenService } from './profile-screen.service';
 export class ProfileFormComponent {
   readonly editorHeight = input(300);
   protected readonly state = inject(ProfileScreenService);
+
+  constructor() {
+    keepTyped();
+  }
 }

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { injectStepBack } from '@app/core/navigation/step-back';
+import { KEEPS_TYPED } from '@app/core/view/keep-typed';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -63,6 +64,7 @@ export class ProfileComponent {
     if (!this.isInDialog()) return;
     this.dialog
       .open(ProfileFormDialogComponent, {
+        ...KEEPS_TYPED,
         injector: this.injector,
         width: '100vw',
         maxWidth: '100vw',

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, inject, output } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { Store } from '@ngrx/store';
@@ -62,6 +63,10 @@ export class ProfileFormV2Component {
   protected readonly changePasswordEnabled = this.store.selectSignal(
     selectors.selectChangePasswordEnabled,
   );
+
+  constructor() {
+    keepTyped();
+  }
 
   protected onFirstNameChange(firstname: string): void {
     this.store.dispatch(actions.firstNameChanged({ firstname }));

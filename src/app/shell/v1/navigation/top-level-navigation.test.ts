@@ -21,7 +21,7 @@ describe('TopLevelNavigation', () => {
       providers: [
         provideRouter([]),
         { provide: OutsideAddressOpener, useValue: outside },
-        { provide: SignOutService, useValue: { signOut } },
+        { provide: SignOutService, useValue: { askToSignOut: signOut } },
       ],
     });
     navigation = TestBed.inject(TopLevelNavigation);

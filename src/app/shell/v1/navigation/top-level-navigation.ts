@@ -62,7 +62,7 @@ export class TopLevelNavigation {
 
   /** Who stays signed in after all has nothing more to see in a course that has ended. */
   private async askToSignOut(hasEndedContent: boolean): Promise<void> {
-    const isSignedOut = await this.signOutService.signOut();
+    const isSignedOut = await this.signOutService.askToSignOut();
     if (!isSignedOut && hasEndedContent) void this.router.navigateByUrl('/frontinit');
   }
 

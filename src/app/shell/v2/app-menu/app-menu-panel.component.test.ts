@@ -56,7 +56,7 @@ describe('AppMenuPanelComponent', () => {
           },
         ),
         { provide: OutsideAddressOpener, useValue: { open: openOutside } },
-        { provide: SignOutService, useValue: { signOut } },
+        { provide: SignOutService, useValue: { askToSignOut: signOut } },
       ],
     });
     const fixture = TestBed.createComponent(AppMenuPanelComponent);

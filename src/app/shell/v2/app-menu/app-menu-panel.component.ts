@@ -117,6 +117,6 @@ export class AppMenuPanelComponent {
 
   protected onLogoutClicked(): void {
     this.hide();
-    void this.signOut.signOut();
+    void this.signOut.askToSignOut();
   }
 }

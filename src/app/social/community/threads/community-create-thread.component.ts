@@ -12,6 +12,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput } from '@angular/material/input';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { requestFailed } from '@app/core/session/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -103,6 +104,7 @@ export class CommunityCreateThreadComponent {
   protected readonly sent = signal<ReturnType<typeof createThread> | undefined>(undefined);
 
   constructor() {
+    keepTyped(() => this.entry().title !== '');
     afterNextRender(() => this.title().nativeElement.focus());
     inject(Actions)
       .pipe(ofType(createThreadSuccess, requestFailed), takeUntilDestroyed())

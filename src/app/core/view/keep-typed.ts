@@ -1,0 +1,49 @@
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type MatDialogConfig, MatDialogRef } from '@angular/material/dialog';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter, merge } from 'rxjs';
+import { TypedTexts } from '../navigation/typed-texts.service';
+import { LossQuestion } from './loss-question.service';
+
+/**
+ * Whoever has typed something is asked before it is lost: by the back button, a link, a reload and, in
+ * a dialog, by Escape or a press beside it. To be called when the component is made. It counts what is
+ * typed into the component's fields for as long as it is there. One that stays when the server has
+ * taken the text says itself whether there is something to lose.
+ *
+ *     constructor() {
+ *       keepTyped();
+ *     }
+ *
+ * Whoever opens such a dialog gives it `KEEPS_TYPED`. A button that says "Cancel" may close it at once.
+ */
+export function keepTyped(hasTyped = typedInto(inject<ElementRef<HTMLElement>>(ElementRef))): void {
+  const question = inject(LossQuestion);
+  inject(DestroyRef).onDestroy(inject(TypedTexts).add(hasTyped));
+
+  const dialog = inject(MatDialogRef, { optional: true });
+  if (!dialog || dialog.disableClose) return;
+  dialog.disableClose = true;
+  const escapes = dialog.keydownEvents().pipe(filter(({ key }) => key === 'Escape'));
+  merge(dialog.backdropClick(), escapes)
+    .pipe(takeUntilDestroyed())
+    .subscribe(async () => {
+      if (!hasTyped() || (await question.ask())) dialog.close();
+    });
+  inject(Router)
+    .events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      takeUntilDestroyed(),
+    )
+    .subscribe(() => dialog.close());
+}
+
+function typedInto({ nativeElement }: ElementRef<HTMLElement>): () => boolean {
+  let hasTyped = false;
+  nativeElement.addEventListener('input', () => (hasTyped = true));
+  return () => hasTyped;
+}
+
+/** The browser's back button would close the dialog before anybody is asked. */
+export const KEEPS_TYPED: MatDialogConfig = { closeOnNavigation: false };

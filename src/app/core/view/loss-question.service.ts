@@ -1,0 +1,46 @@
+import { inject, Service, untracked } from '@angular/core';
+import { type CanActivateChildFn, Router } from '@angular/router';
+import { TypedTexts } from '../navigation/typed-texts.service';
+import { LazyDialogs, MUST_BE_ANSWERED } from './lazy-dialogs';
+
+/** Asks before something that was typed is lost: see `keepTyped`. */
+@Service()
+export class LossQuestion {
+  private readonly dialogs = inject(LazyDialogs);
+  private readonly router = inject(Router);
+  private readonly typed = inject(TypedTexts);
+  private latest?: { navigation: number; answer: Promise<boolean> };
+
+  /** True when nothing that was typed stands on the page, or the user doesn't mind losing it. */
+  async mayLeavePage(): Promise<boolean> {
+    return !this.typed.areThereAny() || (await this.ask());
+  }
+
+  /** The same for a navigation, which is asked about once, however many guards it meets. */
+  mayNavigate(): Promise<boolean> {
+    const navigation = untracked(this.router.currentNavigation)?.id ?? 0;
+    if (this.latest?.navigation !== navigation) {
+      this.latest = { navigation, answer: this.mayLeavePage() };
+    }
+    return this.latest.answer;
+  }
+
+  async ask(): Promise<boolean> {
+    const data = {
+      title: () => 'Leave without saving?',
+      text: () => 'What you have typed will be lost.',
+      buttons: [
+        { label: 'Stay here', value: false },
+        { label: 'Leave', value: true },
+      ],
+    };
+    const config = { ...MUST_BE_ANSWERED, data };
+    return (await this.dialogs.open<boolean>('loss-question', loadMessageDialog, config)) === true;
+  }
+}
+
+const loadMessageDialog = () =>
+  import('../lifecycle/message-dialog.component').then((file) => file.MessageDialogComponent);
+
+/** For the routes of all screens. */
+export const askBeforeLosing: CanActivateChildFn = () => inject(LossQuestion).mayNavigate();
