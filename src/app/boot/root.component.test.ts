@@ -28,7 +28,8 @@ describe('RootComponent', () => {
     await router.navigateByUrl(url);
     await fixture.whenStable();
     const isCheck = ({ url }: { url: string }) => url.endsWith('/user/authenticated');
-    TestBed.inject(HttpTestingController).expectOne(isCheck).flush(null, answer);
+    const check = await vi.waitFor(() => TestBed.inject(HttpTestingController).expectOne(isCheck));
+    check.flush(null, answer);
     await vi.waitFor(() => expect(fixture.nativeElement.textContent).toContain('screen'));
     return fixture.nativeElement as HTMLElement;
   }
