@@ -15,9 +15,8 @@ test('a manager finds a result to review, approves it, and comes back to a short
   await awaiting.getByRole('button', { name: 'Maya Whitcombe' }).click();
   await page.getByRole('button', { name: 'Approve' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Approve' }).click();
-  await expect(page).toHaveURL(/#\/front$/);
+  await expect(page).toHaveURL(/#\/front\/team$/);
 
-  await page.getByRole('link', { name: 'For managers' }).click();
   await expect(awaiting.getByText("there's nothing here yet")).toBeVisible();
   await expect(maya).toContainText('Fire safety');
   await awaiting.getByRole('button', { name: 'Back' }).click();

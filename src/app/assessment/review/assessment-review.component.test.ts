@@ -65,7 +65,7 @@ describe('The review of an assessment', () => {
     if (row) runtime.setValueWithKey('learningpath', row);
     runtime.setValueWithKey('userDidReviewAssessmentViaManagementComponentV2', true);
     vi.spyOn(TestBed.inject(ConfirmDialogService), 'confirm').mockResolvedValue(true);
-    const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
     const fixture = TestBed.createComponent(AssessmentReviewComponent);
     const page = fixture.nativeElement as HTMLElement;
     return { fixture, find: finderIn(fixture), page, navigate, runtime, requests };
@@ -93,7 +93,7 @@ describe('The review of an assessment', () => {
     await find('aside button');
     document.body.append(fixture.nativeElement as Node);
     (await button('reject')).click();
-    await vi.waitFor(() => expect(navigate).toHaveBeenCalledWith(['frontinit']));
+    await vi.waitFor(() => expect(navigate).toHaveBeenCalledWith('/frontinit'));
     expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
     fixture.destroy();
     expect(runtime.getValueForKey('userDidReviewAssessmentViaManagementComponentV2')).toBe(true);

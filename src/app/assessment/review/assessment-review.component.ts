@@ -59,6 +59,8 @@ export class AssessmentReviewComponent {
   );
   protected readonly saving = signal(false);
   private userRequestedGoBack = false;
+  /** The page with the list. */
+  private readonly origin = this.router.currentNavigation()?.previousNavigation?.finalUrl;
 
   constructor() {
     this.destroyRef.onDestroy(() => {
@@ -71,7 +73,7 @@ export class AssessmentReviewComponent {
 
   protected goBack(): void {
     this.userRequestedGoBack = true;
-    void this.router.navigate(['frontinit']);
+    void this.router.navigateByUrl(this.origin ?? '/frontinit');
   }
 
   protected async decide(isApproved: boolean): Promise<void> {
