@@ -62,6 +62,14 @@ describe('StageScaling', () => {
     expect(runtime.getValueForKey('courseplayerAppliedScaleFactor')).toBe(factor);
   });
 
+  it('gives a list all of a narrow window', () => {
+    const scaling = scalingOn('desktop', [512, 870]);
+    expect(scaling.stageStyle()['height']).toBe('290px');
+    scaling.isList.set(true);
+    expect(scaling.stageStyle()['height']).toBe('800px');
+    expect(scaling.containerStyle()['height']).toBe('800px');
+  });
+
   it('zooms on iPhones, and follows them when they are turned, but not when they show a keyboard', () => {
     const scaling = scalingOn('iphone', [1024, 580]);
     expect(scaling.componentStyle()).toEqual({ zoom: '1' });

@@ -58,10 +58,10 @@ export class StageScaling {
     return canGrow ? factor : Math.min(factor, 1);
   });
 
-  /** What the page shows is a list, which takes all of the height of a phone or a tablet. */
+  /** What the page shows is a list, which takes all of the height. */
   readonly isList = signal(false);
   readonly stageHeight = computed(() => {
-    if (!this.isList() || !(this.isPhone || this.isTablet)) return STAGE.height;
+    if (!this.isList()) return STAGE.height;
     const { width, height } = this.room();
     const controls = this.controlsTakeRoom && width <= height ? PHONE_CONTROLS : 0;
     return (height - controls) / this.scaleFactor();
@@ -71,7 +71,7 @@ export class StageScaling {
   readonly containerStyle = computed<Styles>(() => {
     const { width, height } = this.room();
     // In a desktop's window, the controls follow a page that is lower than the room.
-    const fillsRoom = this.isPhone || this.isTablet || this.isPopup();
+    const fillsRoom = this.isPhone || this.isTablet || this.isPopup() || this.isList();
     const side = width > height ? 'padding-right' : 'padding-bottom';
     return {
       height: `${fillsRoom ? height : Math.round(STAGE.height * this.scaleFactor())}px`,
