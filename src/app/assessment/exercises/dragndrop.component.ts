@@ -5,12 +5,12 @@ import {
   type AssessmentDragndrop,
   type AssessmentDragndropChoiceAnswer,
   AssessmentPlayerDragndropService,
-  CourseTextPipe,
   designerPage,
 } from '@app/assessment/run';
 import type { DragPosition } from '@app/core/events/course-events';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import type { LayerEventRecord, LayerRecord, TriggerRecord } from '@app/player/page-data';
 import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -36,9 +36,9 @@ interface DragndropState {
   imports: [
     AssessmentResultpageQuestionBadgeComponent,
     AuthoredHtmlDirective,
-    CourseTextPipe,
     EnterLeaveAnimation,
     FailedListComponent,
+    I18nKeyPipe,
   ],
   templateUrl: './dragndrop.component.html',
   styles: `
@@ -58,7 +58,7 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
 
   private readonly announcer = inject(LiveAnnouncer);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
-  private readonly missingLayer = new CourseTextPipe();
+  private readonly missingLayer = new I18nKeyPipe();
   private readonly service = inject(AssessmentPlayerDragndropService);
 
   protected readonly state = this.load(async ({ item, itemId, index, isResult, urlFor }) => {
@@ -134,7 +134,7 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
     const { dragndrop } = this.state.value() ?? {};
     const layers = this.layers() ?? [];
     const layer = layers.find(({ id }) => id === layerId);
-    if (!dragndrop || !layer) return;
+    if (!layer) return;
     const page = this.host.nativeElement.closest('#coursecontents')?.getBoundingClientRect();
     const point = {
       x: clientX - (page?.left ?? 0) / this.scaleFactor,
@@ -142,10 +142,11 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
     };
     const target = layers.find(
       (one) =>
-        dragndrop.dragDropChoices.some(({ targetLayerId }) => targetLayerId === one.id) &&
+        dragndrop?.dragDropChoices.some(({ targetLayerId }) => targetLayerId === one.id) &&
         isInside(point, one),
     );
-    if (!target || !this.canTake(dragndrop, target.id, layerId)) {
+    // Before the exercise is there, nothing would be saved.
+    if (!dragndrop || !target || !this.canTake(dragndrop, target.id, layerId)) {
       this.eventBus.broadcast(
         'AssessmentDragnDropReturnLayerWithIdToOriginalPositionNotification',
         {

@@ -153,7 +153,7 @@ describe('Pins on a page', () => {
     );
     expect(rows).toEqual([
       'passed check_circle Area 1',
-      'failed cancel Area 2',
+      'failed cancel Area 2 hotspotChoiceMarkedMoreThanOnce',
       ' check_circle Area 3',
       expect.stringMatching(/^failed .*1$/),
     ]);

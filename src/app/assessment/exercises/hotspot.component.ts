@@ -13,12 +13,12 @@ import {
   type AssessmentHotspot,
   type AssessmentHotspotPinAnswer,
   AssessmentPlayerHotspotService,
-  CourseTextPipe,
   designerPage,
 } from '@app/assessment/run';
 import type { Bounds } from '@app/core/device/device-discovery.service';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { Exercise } from './exercise';
@@ -55,9 +55,9 @@ const DOT: Bounds = { width: 28, height: 28 };
   selector: 'vl-assessment-hotspot',
   imports: [
     AssessmentResultpageQuestionBadgeComponent,
-    CourseTextPipe,
     EnterLeaveAnimation,
     FailedListComponent,
+    I18nKeyPipe,
     PlainTextPipe,
   ],
   templateUrl: './hotspot.component.html',

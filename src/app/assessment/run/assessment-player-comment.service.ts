@@ -1,12 +1,13 @@
 import { HttpParams } from '@angular/common/http';
 import { Service } from '@angular/core';
 import type { AnswerFile } from '@app/core/events/course-events';
+import { listOf, recordOf } from '@app/core/server/answers';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import type { SequenceItem } from '@app/course/sequencer';
 import { firstValueFrom, lastValueFrom, timeout } from 'rxjs';
 import type { AssessmentComment, AssessmentCommentAnswer } from './element-data';
-import { ElementDataService } from './element-data.service';
+import { type AnswersOf, ElementDataService, withElementTexts } from './element-data.service';
 import type { UrlFunction } from './element-host';
 
 /** The icons of uploaded files, by their kind. */
@@ -35,13 +36,10 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
     return this.getData('comment', item, urlFor, index);
   }
 
-  getChoiceAnswer(
-    item: SequenceItem,
-    itemId: number,
-    urlFor: UrlFunction,
-    index?: number,
-  ): Promise<AssessmentCommentAnswer | null> {
-    return this.getAnswers('comment/result/answer', item, itemId, urlFor, index);
+  async getChoiceAnswer(...of: AnswersOf): Promise<AssessmentCommentAnswer | undefined> {
+    return recordOf(
+      await this.getAnswers<AssessmentCommentAnswer | null>('comment/result/answer', ...of),
+    );
   }
 
   /** The answer is encoded as a part of an address. */
@@ -79,13 +77,14 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
   async getUploadedFiles(urlFor: UrlFunction, index?: number): Promise<AnswerFile[]> {
     const resultid = String(this.player.getAssessmentResultId());
     const { elementid } = this.getElement(index);
-    return firstValueFrom(
+    const files = await firstValueFrom(
       this.http
-        .get<AnswerFile[]>(urlFor('/assessment/comment/answer/media/list'), {
+        .get<AnswerFile[] | null>(urlFor('/assessment/comment/answer/media/list'), {
           params: { resultid, elementid },
         })
         .pipe(timeout(PATIENCE)),
     );
+    return listOf(files);
   }
 
   async deleteUploadedFile(
@@ -96,6 +95,10 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
     const form = this.formAbout();
     form.append('filename', fileName);
     await this.postMedia('delete', form, urlFor);
+  }
+
+  protected override toData(comment: AssessmentComment): AssessmentComment {
+    return withElementTexts(comment);
   }
 
   private formAbout(index?: number): FormData {

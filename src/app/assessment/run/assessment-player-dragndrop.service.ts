@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
+import { listOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
 import type { SequenceItem } from '@app/course/sequencer';
 import type { AssessmentDragndrop, AssessmentDragndropChoiceAnswer } from './element-data';
-import { ElementDataService, replyOf } from './element-data.service';
+import { type AnswersOf, ElementDataService, replyOf } from './element-data.service';
 import type { UrlFunction } from './element-host';
 
 /** The dragged layers by their ids, by those of the targets that hold them. */
@@ -18,13 +19,19 @@ export class AssessmentPlayerDragndropService extends ElementDataService<Assessm
     return this.getData('dragndrop', item, urlFor, index);
   }
 
-  getChoiceAnswers(
-    item: SequenceItem,
-    itemId: number,
-    urlFor: UrlFunction,
-    index?: number,
-  ): Promise<AssessmentDragndropChoiceAnswer[]> {
-    return this.getAnswers('dragndrop/result/answers/v3', item, itemId, urlFor, index);
+  async getChoiceAnswers(...of: AnswersOf): Promise<AssessmentDragndropChoiceAnswer[]> {
+    return contentsOf(await this.getAnswers('dragndrop/result/answers/v3', ...of));
+  }
+
+  protected override toData(dragndrop: AssessmentDragndrop): AssessmentDragndrop {
+    return {
+      ...withTexts(dragndrop, 'title', 'description'),
+      choiceCountPerAnswer: numberOf(dragndrop.choiceCountPerAnswer) ?? '',
+      dragDropChoices: listOf(dragndrop.dragDropChoices).map((choice) => ({
+        sourceLayerId: numberOf(choice.sourceLayerId) ?? '',
+        targetLayerId: numberOf(choice.targetLayerId) ?? '',
+      })),
+    };
   }
 
   async postAnswer(
@@ -44,3 +51,12 @@ export class AssessmentPlayerDragndropService extends ElementDataService<Assessm
       .join(';');
   }
 }
+
+/** What lies in each target. */
+export const contentsOf = (
+  answers: AssessmentDragndropChoiceAnswer[] | null,
+): AssessmentDragndropChoiceAnswer[] =>
+  listOf(answers).map((target) => ({
+    ...withNumbers(target, 'bucketid'),
+    choiceids: listOf(target.choiceids).flatMap((id) => numberOf(id) ?? []),
+  }));

@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import type { Bounds } from '@app/core/device/device-discovery.service';
+import { listOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import type { SequenceItem } from '@app/course/sequencer';
 import type { AssessmentHotspot, AssessmentHotspotPinAnswer } from './element-data';
-import { ElementDataService, replyOf } from './element-data.service';
+import { type AnswersOf, ElementDataService, replyOf } from './element-data.service';
 import type { UrlFunction } from './element-host';
 
 /** Exercises that are answered by pins. */
@@ -25,13 +26,15 @@ export class AssessmentPlayerHotspotService extends ElementDataService<Assessmen
     return this.getData('hotspot', item, urlFor, index);
   }
 
-  getChoiceAnswers(
-    item: SequenceItem,
-    itemId: number,
-    urlFor: UrlFunction,
-    index?: number,
-  ): Promise<AssessmentHotspotPinAnswer[]> {
-    return this.getAnswers('hotspot/result/answers', item, itemId, urlFor, index);
+  async getChoiceAnswers(...of: AnswersOf): Promise<AssessmentHotspotPinAnswer[]> {
+    const pins = await this.getAnswers<AssessmentHotspotPinAnswer[]>(
+      'hotspot/result/answers',
+      ...of,
+    );
+    return listOf(pins).map((pin) => ({
+      ...withNumbers(pin, 'x', 'y'),
+      choiceid: numberOf(pin.choiceid) ?? -1,
+    }));
   }
 
   /** The pins as "[x,y]", joined by ";". */
@@ -42,6 +45,16 @@ export class AssessmentPlayerHotspotService extends ElementDataService<Assessmen
     urlFor: UrlFunction,
   ): Promise<unknown> {
     return replyOf(await this.post('hotspot/answer', item, { hotspotid, answers }, urlFor));
+  }
+
+  protected override toData(hotspot: AssessmentHotspot): AssessmentHotspot {
+    return {
+      ...withTexts(hotspot, 'title'),
+      maxPinsAllowed: numberOf(hotspot.maxPinsAllowed) ?? 0,
+      choices: listOf(hotspot.choices).map((choice) =>
+        withTexts(withNumbers(choice, 'choiceid', 'layerId', 'x', 'y', 'width', 'height'), 'title'),
+      ),
+    };
   }
 
   /** Of the picture of a pin, in pixels. */

@@ -1,8 +1,14 @@
 import { inject, Service } from '@angular/core';
+import { listOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
 import type { SequenceItem } from '@app/course/sequencer';
 import { AssessmentService } from './assessment.service';
 import type { AssessmentChoiceAnswer, AssessmentQuestion } from './element-data';
-import { ElementDataService, replyOf } from './element-data.service';
+import {
+  type AnswersOf,
+  ElementDataService,
+  replyOf,
+  withElementTexts,
+} from './element-data.service';
 import type { UrlFunction } from './element-host';
 import type { ResultQuestion } from './review-data';
 
@@ -19,13 +25,12 @@ export class AssessmentPlayerQuestionService extends ElementDataService<Assessme
     return this.getData('question', item, urlFor, index);
   }
 
-  getChoiceAnswersForQuestion(
-    item: SequenceItem,
-    itemId: number,
-    urlFor: UrlFunction,
-    index?: number,
-  ): Promise<AssessmentChoiceAnswer[]> {
-    return this.getAnswers('question/result/answers', item, itemId, urlFor, index);
+  async getChoiceAnswersForQuestion(...of: AnswersOf): Promise<AssessmentChoiceAnswer[]> {
+    const answers = await this.getAnswers<AssessmentChoiceAnswer[]>(
+      'question/result/answers',
+      ...of,
+    );
+    return listOf(answers).map((answer) => withNumbers(answer, 'choiceid'));
   }
 
   /** The ids of the chosen answers, joined by ",". */
@@ -46,6 +51,16 @@ export class AssessmentPlayerQuestionService extends ElementDataService<Assessme
     urlFor: UrlFunction,
   ): Promise<unknown> {
     return replyOf(await this.post('question/answer/text', item, { answer }, urlFor));
+  }
+
+  protected override toData(question: AssessmentQuestion): AssessmentQuestion {
+    return {
+      ...withElementTexts(withNumbers(question, 'questionid', 'choicetype')),
+      choices: listOf(question.choices).map((choice) => ({
+        ...withTexts(withNumbers(choice, 'choiceid'), 'title'),
+        layerid: numberOf(choice.layerid) ?? -1,
+      })),
+    };
   }
 
   async getResultQuestion(index?: number): Promise<ResultQuestion> {

@@ -2,11 +2,12 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { listOf, neededRecordOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { unlessRefused } from '@app/core/server/refusal';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
 import { SequencerService } from '@app/course/sequencer';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import type { AssessmentResult } from './assessment-data';
 import { AssessmentHasAlreadyBeenPassedError } from './assessment-errors';
 import { AssessmentPlayerService } from './assessment-player.service';
@@ -15,6 +16,25 @@ import { localeParametersOf } from './locale-parameters';
 /** A manager may have rejected what has enough points. */
 export const isPassed = ({ score, passingScore, reviewstatus }: AssessmentResult): boolean =>
   score >= passingScore && reviewstatus !== 'REJECTED';
+
+/** The server may leave out what is empty. */
+export function toResult(answer: AssessmentResult): AssessmentResult {
+  const result = neededRecordOf(answer);
+  return {
+    ...withTexts(result, 'timeSpent'),
+    score: numberOf(result.score) ?? 0,
+    passingScore: numberOf(result.passingScore) ?? 0,
+    correctcount: numberOf(result.correctcount) ?? 0,
+    totalcount: numberOf(result.totalcount) ?? 0,
+    answers: listOf(result.answers).map((one) => withNumbers(one, 'elementid')),
+    assessment: {
+      ...result.assessment,
+      elements: listOf(result.assessment?.elements).map((element) =>
+        withTexts(withNumbers(element, 'elementid', 'position', 'contenttype'), 'title'),
+      ),
+    },
+  };
+}
 
 /** What came of a run: for the learner, and for the course, which may go on differently after it. */
 @Service()
@@ -32,9 +52,11 @@ export class AssessmentPlayerResultService {
     const path = `/assessment/result/${this.sequencer.currentItemId}/${this.player.getAssessmentResultId()}`;
     const preview = this.runtime.getValueForKey('previewadmin') === true;
     return firstValueFrom(
-      this.http.get<AssessmentResult>(this.coreWebServices.urlWithWebservicePrefix(path), {
-        params: { ...(item && localeParametersOf(item)), preview },
-      }),
+      this.http
+        .get<AssessmentResult>(this.coreWebServices.urlWithWebservicePrefix(path), {
+          params: { ...(item && localeParametersOf(item)), preview },
+        })
+        .pipe(map(toResult)),
     );
   }
 

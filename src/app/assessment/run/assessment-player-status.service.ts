@@ -1,10 +1,12 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { listOf, neededRecordOf, withNumbers, withTexts } from '@app/core/server/answers';
 import type { SequenceItem } from '@app/course/sequencer';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { AssessmentPlayerService } from './assessment-player.service';
 import type { AssessmentStatusOverview } from './element-data';
+import { withElementTexts } from './element-data.service';
 import type { UrlFunction } from './element-host';
 import { localeParametersOf } from './locale-parameters';
 
@@ -24,11 +26,20 @@ export class AssessmentPlayerStatusService {
     if (known) return known;
     const preview = this.runtime.getValueForKey('previewadmin') === true;
     const request = firstValueFrom(
-      this.http.get<AssessmentStatusOverview>(urlFor(`/assessment/status/v2/${path}`), {
-        params: { ...localeParametersOf(item), preview },
-      }),
+      this.http
+        .get<AssessmentStatusOverview>(urlFor(`/assessment/status/v2/${path}`), {
+          params: { ...localeParametersOf(item), preview },
+        })
+        .pipe(map((overview) => toOverview(neededRecordOf(overview)))),
     ).finally(() => this.requests.delete(path));
     this.requests.set(path, request);
     return request;
   }
 }
+
+const toOverview = (overview: AssessmentStatusOverview): AssessmentStatusOverview => ({
+  ...withElementTexts(overview),
+  answers: listOf(overview.answers).map((entry) =>
+    withTexts(withNumbers(entry, 'elementid', 'contenttype'), 'title'),
+  ),
+});

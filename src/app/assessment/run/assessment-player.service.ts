@@ -1,13 +1,18 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
+import { listOf, neededRecordOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
 import { type SequenceItem, SequencerService } from '@app/course/sequencer';
 import { type PagePlaybackData, toPage } from '@app/player/page-data';
 import { firstValueFrom, map } from 'rxjs';
-import { type AssessmentData, AssessmentPlayerState } from './assessment-data';
+import {
+  type AssessmentData,
+  AssessmentMaxAttemptsAction,
+  AssessmentPlayerState,
+} from './assessment-data';
 import { AssessmentStatusError, AssessmentTimeLimitError } from './assessment-errors';
 import { AssessmentRun } from './assessment-run';
 import { localeParametersOf } from './locale-parameters';
@@ -44,7 +49,7 @@ export class AssessmentPlayerService extends AssessmentRun {
 
   async getAssessmentWithItemId(componentAccessId: number, itemId: number): Promise<void> {
     const item = this.sequencer.currentSequenceItem();
-    const data = await firstValueFrom(
+    const answer = await firstValueFrom(
       this.http.get<AssessmentData>(this.url(`start/${componentAccessId}/${itemId}`), {
         params: {
           preview: this.assessmentRunsAsPreviewAndNotInReview(),
@@ -52,6 +57,7 @@ export class AssessmentPlayerService extends AssessmentRun {
         },
       }),
     );
+    const data = toAssessment(neededRecordOf(answer));
     this.assessmentData.set(data);
     this.currentAssessmentElementIndex.set(data.startelementindex);
     this.runtime.setValueWithKey('assessmentEnableGroupingInPlayer', data.enableGroupingInPlayer);
@@ -138,3 +144,19 @@ export class AssessmentPlayerService extends AssessmentRun {
     return this.coreWebServices.urlWithWebservicePrefix(`/assessment/${path}`);
   }
 }
+
+/** Without a time limit, it says 0. A missing one is an error. */
+const toAssessment = (data: AssessmentData): AssessmentData => ({
+  ...withTexts(withNumbers(data, 'timeLimit', 'diploma'), 'title'),
+  timeLeft: numberOf(data.timeLeft) ?? 0,
+  maxAttemptsAction: (numberOf(data.maxAttemptsAction) ??
+    AssessmentMaxAttemptsAction.ACTION_PROCEED) as AssessmentMaxAttemptsAction,
+  startelementindex: numberOf(data.startelementindex) ?? 0,
+  elements: listOf(data.elements).map((element) =>
+    withTexts(
+      withNumbers(element, 'elementid', 'contenttype', 'questionIndexInGroup'),
+      'groupTitle',
+      'groupId',
+    ),
+  ),
+});

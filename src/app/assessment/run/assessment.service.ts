@@ -1,8 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { listOf, neededRecordOf, recordOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom } from 'rxjs';
 import type { AssessmentResult } from './assessment-data';
+import { contentsOf } from './assessment-player-dragndrop.service';
+import { toResult } from './assessment-player-result.service';
 import type { AssessmentCommentAnswer, AssessmentDragndropChoiceAnswer } from './element-data';
 import type { ResultDragnDrop, ResultQuestion } from './review-data';
 
@@ -12,40 +15,61 @@ export class AssessmentService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly http = inject(HttpClient);
 
-  getLatestResult(activityInstanceId: number): Promise<AssessmentResult> {
-    return this.get(`latestresult/${activityInstanceId}`);
+  async getLatestResult(activityInstanceId: number): Promise<AssessmentResult> {
+    return toResult(await this.get(`latestresult/${activityInstanceId}`));
   }
 
-  getResultQuestion(elementId: number): Promise<ResultQuestion> {
-    return this.get(`question/result/${elementId}`);
+  async getResultQuestion(elementId: number): Promise<ResultQuestion> {
+    const question = neededRecordOf(await this.get<ResultQuestion>(`question/result/${elementId}`));
+    return {
+      ...withTexts(question, 'title'),
+      choices: listOf(question.choices).map((choice) =>
+        withTexts(withNumbers(choice, 'choiceid'), 'title', 'text'),
+      ),
+    };
   }
 
-  getResultQuestionAnswers(
+  async getResultQuestionAnswers(
     componentAccessId: number,
     resultId: number,
     elementId: number,
   ): Promise<{ choiceid: number }[]> {
-    return this.get(`question/result/answers/${componentAccessId}/${resultId}/${elementId}`);
+    const path = `question/result/answers/${componentAccessId}/${resultId}/${elementId}`;
+    const answers = await this.get<{ choiceid: number }[]>(path);
+    return listOf(answers).map((answer) => withNumbers(answer, 'choiceid'));
   }
 
-  getResultCommentAnswer(
+  async getResultCommentAnswer(
     componentAccessId: number,
     resultId: number,
     elementId: number,
-  ): Promise<AssessmentCommentAnswer | null> {
-    return this.get(`comment/result/answer/${componentAccessId}/${resultId}/${elementId}`);
+  ): Promise<AssessmentCommentAnswer | undefined> {
+    const path = `comment/result/answer/${componentAccessId}/${resultId}/${elementId}`;
+    return recordOf(await this.get<AssessmentCommentAnswer | null>(path));
   }
 
-  getResultDragnDrop(elementId: number): Promise<ResultDragnDrop> {
-    return this.get(`dragndrop/result/${elementId}`);
+  async getResultDragnDrop(elementId: number): Promise<ResultDragnDrop> {
+    const exercise = neededRecordOf(
+      await this.get<ResultDragnDrop>(`dragndrop/result/${elementId}`),
+    );
+    return {
+      ...withTexts(exercise, 'title'),
+      buckets: listOf(exercise.buckets).map((bucket) =>
+        withTexts(withNumbers(bucket, 'bucketid'), 'title', 'image'),
+      ),
+      choices: listOf(exercise.choices).map((choice) =>
+        withTexts(withNumbers(choice, 'bucketchoiceid', 'correctbucketid'), 'title', 'image'),
+      ),
+    };
   }
 
-  getResultDragnDropAnswers(
+  async getResultDragnDropAnswers(
     componentAccessId: number,
     resultId: number,
     elementId: number,
   ): Promise<AssessmentDragndropChoiceAnswer[]> {
-    return this.get(`dragndrop/result/answers/${componentAccessId}/${resultId}/${elementId}`);
+    const path = `dragndrop/result/answers/${componentAccessId}/${resultId}/${elementId}`;
+    return contentsOf(await this.get(path));
   }
 
   /** With 1, the result is approved; with 0, rejected. */

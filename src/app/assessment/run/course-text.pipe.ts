@@ -42,6 +42,7 @@ export class CourseTextPipe implements PipeTransform {
   private shown?: { key: string; text: Signal<string> };
 
   transform(key: string): string {
+    if (!key) return '';
     if (this.shown?.key !== key) {
       this.shown = { key, text: this.texts.get(key, this.sequencer.selectedI18N_ISO639_1) };
     }

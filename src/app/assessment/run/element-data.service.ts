@@ -1,26 +1,34 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject } from '@angular/core';
+import { neededRecordOf, withTexts } from '@app/core/server/answers';
 import { formHeaders } from '@app/core/server/form-post';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import type { SequenceItem } from '@app/course/sequencer';
-import { firstValueFrom, timeout } from 'rxjs';
+import { firstValueFrom, map, timeout } from 'rxjs';
 import type { AssessmentElement } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
+import type { ElementTexts } from './element-data';
 import type { UrlFunction } from './element-host';
 import { localeParametersOf } from './locale-parameters';
 
 /** How long the server may take before the learner is told, and can try again. */
 const PATIENCE = 30_000;
 
+/** Whose answers are asked for. Without an index, those to the current element. */
+export type AnswersOf = [item: SequenceItem, itemId: number, urlFor: UrlFunction, index?: number];
+
 /**
  * What the services of all kinds of elements have in common. An element is the current one, unless its
  * index is given.
  */
-export abstract class ElementDataService<T> {
+export abstract class ElementDataService<T extends object> {
   protected readonly http = inject(HttpClient);
   protected readonly player = inject(AssessmentPlayerService);
   /** By the elements' ids: several layers of a page ask for the same. */
   private readonly held = new Map<number, { data: Promise<T>; isThere: boolean }>();
+
+  /** Makes the server's record a whole one. */
+  protected abstract toData(answer: T): T;
 
   getElement(index?: number): AssessmentElement {
     const element =
@@ -47,7 +55,10 @@ export abstract class ElementDataService<T> {
     if (known) return known.data;
     const url = urlFor(`/assessment/${kind}/${elementid}`);
     const data = firstValueFrom(
-      this.http.get<T>(url, { params: localeParametersOf(item) }).pipe(timeout(PATIENCE)),
+      this.http.get<T>(url, { params: localeParametersOf(item) }).pipe(
+        timeout(PATIENCE),
+        map((answer) => this.toData(neededRecordOf(answer))),
+      ),
     );
     const entry = { data, isThere: false };
     this.held.set(elementid, entry);
@@ -61,10 +72,7 @@ export abstract class ElementDataService<T> {
   /** What the learner has answered so far. */
   protected async getAnswers<A>(
     path: string,
-    item: SequenceItem,
-    itemId: number,
-    urlFor: UrlFunction,
-    index?: number,
+    ...[item, itemId, urlFor, index]: AnswersOf
   ): Promise<A> {
     const { elementid } = this.getElement(index);
     const resultId = this.player.getAssessmentResultId();
@@ -115,5 +123,14 @@ export abstract class ElementDataService<T> {
   }
 }
 
-/** The server's reply to an answer; nothing where it has nothing to say. */
-export const replyOf = (text: string): unknown => (text ? JSON.parse(text) : undefined);
+export const withElementTexts = <T extends ElementTexts>(element: T): T =>
+  withTexts(element, 'pretext', 'text', 'posttext');
+
+/** The server's reply to an answer; nothing where it has no more to say than "OK". */
+export function replyOf(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

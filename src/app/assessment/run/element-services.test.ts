@@ -45,9 +45,10 @@ it('asks once for all that a page shows of its element, and anew for the next pa
   answers['/question/1'] = { text: 'Why?' };
   answers['/comment/2'] = { text: 'Because?' };
   const ask = (index?: number) => helper.getAssessmentElementDataByTypeWrapper(item, urlFor, index);
-  await expect(Promise.all([ask(), ask(0)])).resolves.toEqual([{ text: 'Why?' }, { text: 'Why?' }]);
+  const question = { text: 'Why?' };
+  await expect(Promise.all([ask(), ask(0)])).resolves.toMatchObject([question, question]);
   player.currentAssessmentElementIndex.set(1);
-  await expect(ask()).resolves.toEqual({ text: 'Because?' });
+  await expect(ask()).resolves.toMatchObject({ text: 'Because?' });
   helper.purgeServicePromiseState();
   await ask(0);
   expect(paths()).toEqual(
@@ -56,6 +57,29 @@ it('asks once for all that a page shows of its element, and anew for the next pa
   expect(requests[0]!.params.toString()).toBe(
     'country=se&language=sv&fallbackcountry=us&fallbacklanguage=en',
   );
+});
+
+it('makes whole records of what the server leaves out, and numbers of its digits', async () => {
+  Object.assign(answers, {
+    '/question/1': { choices: [{ choiceid: 7, title: null }] },
+    '/question/result/answers/42/900/1': null,
+    '/dragndrop/3': { dragDropChoices: [{ sourceLayerId: '11', targetLayerId: '' }] },
+    '/dragndrop/result/answers/v3/42/900/3': [{ bucketid: '1', choiceids: ['11'] }],
+  });
+  const questions = TestBed.inject(AssessmentPlayerQuestionService);
+  const dragndrops = TestBed.inject(AssessmentPlayerDragndropService);
+  const given = Promise.all([
+    questions.getAssessmentQuestionWithId(item, urlFor, 0),
+    questions.getChoiceAnswersForQuestion(item, 42, urlFor, 0),
+    dragndrops.getAssessmentDragndropWithId(item, urlFor, 2),
+    dragndrops.getChoiceAnswers(item, 42, urlFor, 2),
+  ]);
+  await expect(given).resolves.toMatchObject([
+    { pretext: '', choices: [{ choiceid: 7, title: '', layerid: -1 }] },
+    [],
+    { choiceCountPerAnswer: '', dragDropChoices: [{ sourceLayerId: 11, targetLayerId: '' }] },
+    [{ bucketid: 1, choiceids: [11] }],
+  ]);
 });
 
 it('posts an answer whole, for the current element', async () => {
