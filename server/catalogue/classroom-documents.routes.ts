@@ -39,8 +39,10 @@ export function classroomDocumentRoutes(server: FastifyInstance): void {
       const courseClass = activities
         .flatMap(({ classes = [] }) => classes)
         .find(({ sessions }) => sessions.some((session) => session.id === id));
-      if (!courseClass) return reply.code(404).send();
-      const lines = bookingsOf(courseClass)
+      const bookings = courseClass ? bookingsOf(courseClass) : [];
+      const isIn = bookings.some(({ person }) => person === personOf(request).id);
+      if (!isIn) return reply.code(404).send();
+      const lines = bookings
         .filter(({ sessions, status }) => sessions.includes(id) && status !== 'WAITING')
         .map(({ person }) => nameOf(personWithId(person)!));
       const title = textOf('zoruzazozirudav', 'participantsList', languageOf(request));
@@ -83,16 +85,17 @@ export function classroomDocumentRoutes(server: FastifyInstance): void {
   // The reader's address has no query.
   server.get<{ Params: { file: string } }>(
     '/zoruzazozirudav/courseprogramme/:file/:session',
-    ({ params }, reply) => {
-      const file = fileWithId(Number(params.file.replace('fileid=', '')));
-      return file && isHandedOut(file) ? sendFile(reply, file) : reply.code(404).send();
+    (request, reply) => {
+      const file = fileWithId(Number(request.params.file.replace('fileid=', '')));
+      const isTheirs = file && handedOutTo(personOf(request)).includes(file);
+      return isTheirs ? sendFile(reply, file) : reply.code(404).send();
     },
   );
   server.get<{ Querystring: { path?: string } }>(
     '/servlet/com.brenlow.velmora.core.vfs.servlets.VFSDownloadServlet',
-    ({ query: { path = '' } }, reply) => {
-      const name = path.replace(/.*\//, '');
-      const file = handedOut().find((one) => one.name === name);
+    (request, reply) => {
+      const name = request.query.path?.replace(/.*\//, '');
+      const file = handedOutTo(personOf(request)).find((one) => one.name === name);
       return file ? sendFile(reply, file) : reply.code(404).send();
     },
   );
@@ -117,19 +120,16 @@ const sendFile = (reply: FastifyReply, { type, name, bytes }: CompanyFile) =>
     .header('content-disposition', `inline; filename*=UTF-8''${encodeURIComponent(name)}`)
     .send(bytes);
 
-/** All files that belong to some course, class or session. */
-const handedOut = (): CompanyFile[] =>
-  activities
-    .flatMap(({ materials = [], classes = [] }) => [
-      ...materials,
-      ...classes.flatMap((one) => [
-        ...(one.materials ?? []),
-        ...one.sessions.flatMap(({ programmes = [] }) => programmes),
-      ]),
+/** The files of the courses, classes and sessions for which this person is registered. */
+const handedOutTo = (person: Person): CompanyFile[] =>
+  enrolmentsOf(person)
+    .flatMap((booking) => classWithId(booking.class ?? -1) ?? [])
+    .flatMap(({ course, courseClass }) => [
+      ...(course.materials ?? []),
+      ...(courseClass.materials ?? []),
+      ...courseClass.sessions.flatMap(({ programmes = [] }) => programmes),
     ])
     .map((path) => fileAt(path)!);
-
-const isHandedOut = (file: CompanyFile): boolean => handedOut().includes(file);
 
 function descriptionOf(person: Person, course: CompanyActivity): PdfPage {
   const { title = '', teaser = '', description = '' } = activityRecord(person, course);

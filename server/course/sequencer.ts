@@ -59,7 +59,8 @@ function sequencerRoutes(server: FastifyInstance): void {
       if (!course) return reply.code(404).send();
       const isPreview = Number(request.params.access) <= 0;
       const attempt = isPreview ? undefined : attemptFor(request);
-      if (!isPreview && !attempt) return reply.code(404).send();
+      const mayPreview = personOf(request).roles.includes(MANAGER);
+      if (isPreview ? !mayPreview : !attempt) return reply.code(404).send();
       const wanted = Number(request.query.internationalizationid);
       const language =
         languages.find(({ id }) => id === wanted) ??

@@ -14,7 +14,6 @@ const NAMES_OF_2004: Record<string, string> = {
   'cmi.core.score.min': 'cmi.score.min',
   'cmi.core.score.max': 'cmi.score.max',
   'cmi.core.session_time': 'cmi.session_time',
-  'cmi.core.student_name': 'cmi.learner_name',
 };
 
 const LESSON_STATUS = 'cmi.core.lesson_status';
@@ -41,15 +40,12 @@ const whileOpen =
     return attempt.isOpen ? answer(attempt, form) : failure;
   };
 
-/** Behind the language that it's written in. */
-function learnerName({ enrolment }: Attempt): string {
-  const { language, firstname, lastname } = personWithId(enrolment.person)!;
-  return `{lang=${language}}${firstname} ${lastname}`;
-}
-
 const get: Answer = (attempt, { element = '' }) => {
+  const { language, firstname, lastname } = personWithId(attempt.enrolment.person)!;
+  if (element === 'cmi.core.student_name') return `${lastname}, ${firstname}`;
+  // Behind the language that it's written in
+  if (element === 'cmi.learner_name') return `{lang=${language}}${firstname} ${lastname}`;
   const name = NAMES_OF_2004[element] ?? element;
-  if (name === 'cmi.learner_name') return learnerName(attempt);
   return valueOf(attempt, attempt.currentItem ?? 0, name) ?? INITIAL_VALUES[name] ?? '';
 };
 
