@@ -237,20 +237,17 @@ export class LoginService {
   }
 
   isExcemptFromTwoFactor(username: string): Promise<ServerPropertyAnswer> {
-    return firstValueFrom(
-      this.http.get<ServerPropertyAnswer>(
-        this.url(`/public/core/user/twofactorskip/${encodeURIComponent(username)}`),
-      ),
-    );
+    return this.valueFor(username, 'twofactorskip');
   }
 
   /** Its `value` is the text to show to a locked-out user. */
   isUserLocked(username: string): Promise<ServerPropertyAnswer> {
-    return firstValueFrom(
-      this.http.get<ServerPropertyAnswer>(
-        this.url(`/public/core/user/locked/${encodeURIComponent(username)}`),
-      ),
-    );
+    return this.valueFor(username, 'locked');
+  }
+
+  private async valueFor(username: string, question: string): Promise<ServerPropertyAnswer> {
+    const url = this.url(`/public/core/user/${question}/${encodeURIComponent(username)}`);
+    return { value: await this.coreWebServices.getValueWithKey(url) };
   }
 
   /** Records who is signed in. Without room for it the app can't go on, and the user is told why. */
