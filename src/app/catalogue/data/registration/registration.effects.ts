@@ -6,11 +6,6 @@ import { selectRouteParams, selectUrl } from '@app/core/navigation/router.select
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/refusal';
 import { screenEffect } from '@app/core/session/command-effects';
-import {
-  setAppMenuBtnIsVisible,
-  setBackBtnIsVisible,
-  setSearchBtnIsVisible,
-} from '@app/core/session/front-end-env.actions';
 import { loadEffect } from '@app/core/session/load-effect';
 import { requestFailed } from '@app/core/session/loading.actions';
 import { signedOut } from '@app/core/session/signed-out';
@@ -179,7 +174,7 @@ export class RegistrationEffects {
             }),
           ),
           // Without any result, the wizard is there again.
-          defer(() => (hasResults ? leadOn$ : showBarButtons())),
+          defer(() => (hasResults ? leadOn$ : EMPTY)),
         ).pipe(takeUntil(signedOut(this.actions$)));
       }),
     ),
@@ -265,7 +260,6 @@ export class RegistrationEffects {
   private tell$(classid: number): Observable<Action> {
     const isOpen = this.course()?.classid === classid;
     return concat(
-      showBarButtons(),
       isOpen ? [getCatalogCourse({ classid, forceUpdate: true })] : [],
       this.doneNotice.tell$('zoruzazozirudav::course_receipt_text').pipe(ignoreElements()),
     );
@@ -291,10 +285,3 @@ export class RegistrationEffects {
     };
   }
 }
-
-/** They are hidden while a registration is sent. */
-const showBarButtons = () => [
-  setBackBtnIsVisible({ backBtnIsVisible: true }),
-  setAppMenuBtnIsVisible({ appMenuBtnIsVisible: true }),
-  setSearchBtnIsVisible({ searchBtnIsVisible: true }),
-];

@@ -5,15 +5,11 @@ import {
   selectRegistrationProgressPct,
   selectUsersForRegistration,
 } from '@app/catalogue/data';
-import {
-  setAppMenuBtnIsVisible,
-  setBackBtnIsVisible,
-  setSearchBtnIsVisible,
-} from '@app/core/session/front-end-env.actions';
 import { EnterLeaveAnimation, EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ActivityProgressComponent } from '@app/ui/activity-indicators/activity-progress.component';
 import { Store } from '@ngrx/store';
+import { hideBarButtons } from './hide-bar-buttons';
 
 /** Shows how far the registrations have come, and who was the last one. Nobody leaves meanwhile. */
 @Component({
@@ -68,10 +64,7 @@ export class CourseCatalogueRegistrationProgressComponent {
     })),
   );
 
-  /** The receipt shows them again, or the failure does. */
   constructor() {
-    this.store.dispatch(setBackBtnIsVisible({ backBtnIsVisible: false }));
-    this.store.dispatch(setAppMenuBtnIsVisible({ appMenuBtnIsVisible: false }));
-    this.store.dispatch(setSearchBtnIsVisible({ searchBtnIsVisible: false }));
+    hideBarButtons();
   }
 }

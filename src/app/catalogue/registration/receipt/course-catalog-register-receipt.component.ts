@@ -27,16 +27,12 @@ import {
 import { removeWizard } from '@app/catalogue/data/registration/wizard.actions';
 import { historyPurge } from '@app/core/navigation/history.actions';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import {
-  setAppMenuBtnIsVisible,
-  setBackBtnIsVisible,
-  setSearchBtnIsVisible,
-} from '@app/core/session/front-end-env.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { FloatingActionPanelComponent } from '@app/ui/floating-action-panel.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { Store } from '@ngrx/store';
 import { ParticipantListComponent } from '../colleagues/participant-list.component';
+import { hideBarButtons } from '../frame/hide-bar-buttons';
 
 /** Says who is registered, who waits and who isn't registered, and leads to the course. */
 @Component({
@@ -104,6 +100,7 @@ export class CourseCatalogRegisterReceiptComponent {
   protected readonly refusal = this.store.selectSignal(selectRegistrationFailure);
 
   constructor() {
+    hideBarButtons();
     inject(DestroyRef).onDestroy(() => this.cleanUp());
   }
 
@@ -132,9 +129,6 @@ export class CourseCatalogRegisterReceiptComponent {
       removeWizard({ id: 'classroom-multi' }),
       purgeRegistrationState(),
       historyPurge(),
-      setBackBtnIsVisible({ backBtnIsVisible: true }),
-      setAppMenuBtnIsVisible({ appMenuBtnIsVisible: true }),
-      setSearchBtnIsVisible({ searchBtnIsVisible: true }),
       purgeCatalogueCourse(),
     ]) {
       this.store.dispatch(action);
