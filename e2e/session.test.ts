@@ -77,19 +77,18 @@ test('what one user has typed is never done as another, who signs in in a second
   await signIn(otherTab, 'manager');
 });
 
-test('a browser that stores nothing for the site is told apart from a broken app', async ({
-  page,
-}) => {
-  await page.addInitScript(() =>
-    Object.defineProperty(window, 'localStorage', {
-      get: () => {
-        throw new DOMException('Access is denied for this document.', 'SecurityError');
-      },
-    }),
-  );
-  await page.goto('/ng/');
-  await expect(page.getByText('allow cookies and site data')).toBeVisible();
-});
+for (const [how, refusal] of [
+  ['hides its storage', "Object.defineProperty(window, 'localStorage', { get: refuse })"],
+  ['takes no entry', 'Storage.prototype.setItem = refuse'],
+] as const) {
+  test(`a browser that ${how} is told apart from a broken app`, async ({ page }) => {
+    await page.addInitScript(
+      `const refuse = () => { throw new DOMException('Refused', 'SecurityError'); }; ${refusal}`,
+    );
+    await page.goto('/ng/');
+    await expect(page.getByText('allow cookies and site data')).toBeVisible();
+  });
+}
 
 test('whoever has accepted the cookies is not asked again after the next sign-in', async ({
   page,

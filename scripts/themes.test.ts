@@ -1,3 +1,4 @@
+import { glob, readFile } from 'node:fs/promises';
 import { compile } from 'sass';
 import { expect, it } from 'vitest';
 
@@ -27,6 +28,15 @@ it.each([
   const valueOf = (name: string) => new RegExp(`--${name}: ([^;]+);`).exec(css)?.[1];
   expect(SHADES.map(valueOf).join(' ')).toBe(one.shades);
   expect(contrastWithWhite(valueOf('site-background-legible')!)).toBeGreaterThanOrEqual(4.5);
+});
+
+it("does without the shades that a client's own sheet doesn't have", async () => {
+  const bare: string[] = [];
+  for await (const file of glob('src/app/**/*.{ts,scss,html}')) {
+    const uses = (await readFile(file, 'utf8')).match(/var\(--([\w-]+-legible|button-radius)\)/g);
+    if (uses) bare.push(`${file}: ${uses.join()}`);
+  }
+  expect(bare).toEqual([]);
 });
 
 function contrastWithWhite(colour: string): number {

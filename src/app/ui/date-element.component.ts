@@ -38,7 +38,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
     .title {
       margin-bottom: 3px;
       padding-bottom: 3px;
-      color: var(--text-02-legible);
+      color: var(--text-02-legible, var(--text-02));
       font-size: smaller;
       overflow: hidden;
       text-overflow: ellipsis;

@@ -64,7 +64,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
       padding: 0;
       border: 0;
       background: none;
-      color: var(--text-02-legible);
+      color: var(--text-02-legible, var(--text-02));
       font: inherit;
       font-weight: bold;
       cursor: pointer;

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, ViewEncapsulation } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
 import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { AppMenuV2Component } from './app-menu/app-menu-v2.component';
@@ -44,27 +44,7 @@ import { PullToRefreshComponent } from './pull-to-refresh/pull-to-refresh.compon
       </main>
     </div>
   `,
-  styles: `
-    #main-view {
-      overflow: hidden scroll;
-    }
-
-    #contentcontainer {
-      padding-top: calc(var(--navigationbar-height) + var(--safe-area-inset-top));
-      padding-bottom: 40px;
-      overflow: hidden;
-      color: var(--text-01);
-      -webkit-overflow-scrolling: touch;
-
-      // Both follow the strip of the pull-to-refresh.
-      &.collapsed-with-refresh {
-        transition: margin-top 0.25s ease-out 0.5s;
-      }
-
-      &.collapsed-without-refresh {
-        transition: margin-top 0.125s ease-out 0.125s;
-      }
-    }
-  `,
+  styleUrl: './frontend-v2.component.scss',
+  encapsulation: ViewEncapsulation.None,
 })
 export class FrontendV2Component {}

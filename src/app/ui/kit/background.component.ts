@@ -23,7 +23,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
       inset: 0;
       z-index: -1;
       overflow: hidden;
-      background-color: var(--site-background-legible);
+      background-color: var(--site-background-legible, var(--site-background));
       pointer-events: none;
     }
 
@@ -37,7 +37,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
     }
 
     .light {
-      stop-color: var(--site-background-legible);
+      stop-color: var(--site-background-legible, var(--site-background));
     }
   `,
 })

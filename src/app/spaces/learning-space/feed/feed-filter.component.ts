@@ -70,7 +70,7 @@ import * as selectors from '../learning-space.selectors';
     }
 
     .filtering {
-      color: var(--text-02-legible);
+      color: var(--text-02-legible, var(--text-02));
     }
 
     [matMenuItemIcon] {
