@@ -1,4 +1,5 @@
 import { Component, computed, input, signal } from '@angular/core';
+import { platformAddress } from '@app/core/server/platform-address';
 
 /**
  * A person's picture, or a silhouette when there is none or it can't be had. It's a circle of 40
@@ -13,7 +14,7 @@ import { Component, computed, input, signal } from '@angular/core';
         <path d="M2.5 24c0-5.5 4-8 9.5-8s9.5 2.5 9.5 8z" />
       </svg>
     } @else {
-      <img alt="" [src]="address()" (error)="failedAddress.set(address())" />
+      <img alt="" [src]="source()" (error)="failedAddress.set(address())" />
     }
   `,
   styles: `
@@ -50,6 +51,7 @@ export class PersonPictureComponent {
   /** Whom it shows. Leave it out where the name stands beside the picture. */
   readonly name = input<string | null>();
 
+  protected readonly source = computed(() => platformAddress(this.address() ?? ''));
   protected readonly failedAddress = signal<string | null | undefined>(undefined);
   protected readonly isMissing = computed(
     () => !this.address() || this.address() === this.failedAddress(),

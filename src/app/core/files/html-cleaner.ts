@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { platformAddress } from '../server/platform-address';
 
 /**
  * The players whose frames may stand in texts from outside. The server isn't one of them: it also
@@ -43,6 +44,8 @@ purify.addHook('uponSanitizeElement', (node, { tagName }) => {
 });
 
 purify.addHook('afterSanitizeAttributes', (node) => {
+  const source = node.getAttribute('src');
+  if (source) node.setAttribute('src', platformAddress(source));
   if (node.hasAttribute('target')) node.setAttribute('rel', 'noopener noreferrer');
   // An element's name would answer for a global one of the app. Only a picture's map needs its own.
   if (node.localName !== 'map') node.removeAttribute('name');

@@ -1,12 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { Log } from '../events/log';
+import { platformAddress } from '../server/platform-address';
 
 /** Addresses that may be opened: web pages, mail, telephone, and the phone's map application. */
 const OPENED_SCHEMES = ['http:', 'https:', 'mailto:', 'tel:', 'maps:', 'geo:'];
 
-/** The full address when it may be opened, else nothing; a relative one belongs to this page. */
-export function openableAddress(address: string): string | undefined {
+/** The full address when it may be opened, else nothing; a relative one belongs to the server. */
+export function openableAddress(relativeOrFull: string): string | undefined {
+  const address = platformAddress(relativeOrFull);
   if (!URL.canParse(address, location.href)) return undefined;
   const url = new URL(address, location.href);
   return OPENED_SCHEMES.includes(url.protocol) ? url.href : undefined;

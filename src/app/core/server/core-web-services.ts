@@ -8,6 +8,7 @@ import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user
 import { InstallationSettings, isSet } from './installation-settings';
 import { lastSignOut } from './last-sign-out';
 import { CACHE_PREFIX, purgeCachedAnswers, writeLocalStorage } from './local-storage';
+import { setPlatformOrigin } from './platform-address';
 import { UriComponentParameterCodec } from './uri-component-parameter-codec';
 
 /** How the server answers a property or a single value. */
@@ -43,9 +44,9 @@ export class CoreWebServices extends InstallationSettings {
 
   /** Computes the address prefixes from the configuration and the page's own address. */
   updateContext(): void {
-    const origin = this.device.deviceIsApp(false)
-      ? this.configuredOrigin()
-      : `${location.protocol}//${location.host}`;
+    const isApp = this.device.deviceIsApp(false);
+    const origin = isApp ? this.configuredOrigin() : `${location.protocol}//${location.host}`;
+    setPlatformOrigin(isApp ? origin : '');
     this.genericWebservicesUrlPrefixString = origin + this.webservicesContext;
     this.cwsUrlPrefixString = origin + this.context;
     this.oauth2Context = 'oauth2login';

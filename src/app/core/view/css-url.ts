@@ -1,4 +1,6 @@
+import { platformAddress } from '../server/platform-address';
+
 /** An address as a CSS value. Whatever it holds, it can't end the value or add to it. */
 export function cssUrl(address: string): string {
-  return `url("${address.replace(/["\\\s]/g, encodeURIComponent)}")`;
+  return `url("${platformAddress(address).replace(/["\\\s]/g, encodeURIComponent)}")`;
 }

@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { setPlatformOrigin } from '../server/platform-address';
 import { SafePipe } from './safe.pipe';
 
 @Component({
@@ -40,6 +41,19 @@ describe('the safe pipe', () => {
     const expected = isOpened ? address : 'about:blank';
     expect(page.querySelector('iframe')?.getAttribute('src')).toBe(expected);
     expect(page.querySelector('a')?.getAttribute('href')).toBe(expected);
+  });
+
+  it("finds the server's files also where the app comes from the phone's own package", async () => {
+    setPlatformOrigin('https://velmora.test');
+    const view = TestBed.createComponent(ViewComponent);
+    view.componentInstance.html.set('<img src="/vfs/a.png"><img src="gfx/b.png">');
+    view.componentInstance.address.set('/vfs/c.pdf');
+    await view.whenStable();
+    setPlatformOrigin('');
+    const page = view.nativeElement as HTMLElement;
+    const sources = [...page.querySelectorAll('img')].map((image) => image.getAttribute('src'));
+    expect(sources).toEqual(['https://velmora.test/vfs/a.png', 'gfx/b.png']);
+    expect(page.querySelector('a')?.getAttribute('href')).toBe('https://velmora.test/vfs/c.pdf');
   });
 
   it('refuses a kind that it does not know', () => {

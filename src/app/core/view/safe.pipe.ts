@@ -8,6 +8,7 @@ import {
   type SafeUrl,
 } from '@angular/platform-browser';
 import { cleanHtml } from '../files/html-cleaner';
+import { platformAddress } from '../server/platform-address';
 
 export interface SafeValues {
   html: SafeHtml;
@@ -53,5 +54,5 @@ function withoutScript(address: string): string {
     !URL.canParse(address, location.href) ||
     !/^(javascript|vbscript|data):/.test(new URL(address, location.href).href) ||
     /^data:(image|audio|video|application\/pdf)/i.test(address.trim());
-  return isHarmless ? address : 'about:blank';
+  return isHarmless ? platformAddress(address) : 'about:blank';
 }
