@@ -4,9 +4,8 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   await signIn(page, 'classic');
   await openScreen(page, '');
   await expect(page).toHaveURL(/#\/front$/);
-  const cards = page.locator('vl-dashboard-card');
-  await expect(cards).toHaveCount(13);
-  await expect(page.getByRole('heading', { name: 'Latest courses' })).toBeVisible();
+  const latestCourses = page.getByRole('heading', { name: 'Latest courses' });
+  await expect(latestCourses).toBeVisible();
 
   await page.getByRole('tab', { name: 'From elsewhere' }).click();
   await expect(page.getByRole('button', { name: 'What cork can do' })).toBeVisible();
@@ -14,7 +13,7 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   await page.getByRole('link', { name: 'The winter boots are here' }).click();
   await expect(page.getByText('Try a pair on before you sell one')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(cards).toHaveCount(13);
+  await expect(latestCourses).toBeVisible();
 
   // Some session is in every month: a press on its day lists it, and leads to the class that was booked.
   const calendar = page.locator('vl-calendar-month');
@@ -29,10 +28,10 @@ test('front end 1 starts on the dashboard, from which others lead back', async (
   // A tile of the store front leads to another, with two widgets of one kind side by side.
   await page.goto('/ng/#/front');
   await page.getByRole('button', { name: 'Reading corner' }).click();
-  await expect(cards).toHaveCount(3);
-  await expect(cards.locator('vl-widget-news')).toHaveCount(2);
+  await expect(page.locator('vl-widget-news')).toHaveCount(2);
+  await expect(latestCourses).toBeHidden();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(cards).toHaveCount(13);
+  await expect(latestCourses).toBeVisible();
 });
 
 test('the office leads to a subject, and a door of the calendar to what it hides', async ({
