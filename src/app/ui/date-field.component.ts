@@ -1,4 +1,14 @@
-import { booleanAttribute, Component, inject, input, model } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  model,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { DateAdapter } from '@angular/material/core';
 import {
   MatDatepicker,
   MatDatepickerInput,
@@ -10,7 +20,10 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { provideDatePickers } from './date-pickers';
 
-/** A day that is typed or picked, at 00:00, and that a button takes away again. */
+/**
+ * A day that is typed or picked, at 00:00, and that a button takes away again. What can't be read as one
+ * is marked, and the form around it isn't sent.
+ */
 @Component({
   selector: 'vl-date-field',
   imports: [
@@ -38,12 +51,12 @@ import { provideDatePickers } from './date-pickers';
         (dateChange)="take($event)"
       />
       <span matSuffix class="buttons">
-        @if (date() && !required()) {
+        @if ((date() || isUnreadable()) && !required()) {
           <button
             type="button"
             class="btn"
             [attr.aria-label]="('core::remove' | i18nkey) + ' ' + label()"
-            (click)="date.set(null)"
+            (click)="clear()"
           >
             <span class="material-icons" aria-hidden="true">close</span>
           </button>
@@ -89,8 +102,34 @@ export class DateFieldComponent {
   private readonly device = inject(DeviceDiscoveryService);
   protected readonly isHandheld = this.device.deviceIsPhone() || this.device.deviceIsTablet();
 
+  private readonly field = viewChild.required(MatInput);
+  private readonly element = viewChild.required<MatInput, ElementRef<HTMLInputElement>>(MatInput, {
+    read: ElementRef,
+  });
+  private readonly dates = inject<DateAdapter<Date>>(DateAdapter);
+  protected readonly isUnreadable = signal(false);
+
   protected take({ target, value }: MatDatepickerInputEvent<Date>): void {
-    if (value || !this.required()) this.date.set(value);
-    else target.value = this.date();
+    if (!value && this.required()) {
+      target.value = this.date();
+      return;
+    }
+    this.mark(!value && this.element().nativeElement.value.trim() !== '');
+    this.date.set(value);
+  }
+
+  protected clear(): void {
+    this.mark(false);
+    this.date.set(null);
+    this.element().nativeElement.value = '';
+  }
+
+  private mark(isUnreadable: boolean): void {
+    this.isUnreadable.set(isUnreadable);
+    this.field().errorState = isUnreadable;
+    // The browser says it when the form is to be sent: this is how a day is written here.
+    const example = this.dates.format(this.dates.today(), { dateStyle: 'short' });
+    const message = isUnreadable ? `${this.label()}: ${example}` : '';
+    this.element().nativeElement.setCustomValidity(message);
   }
 }

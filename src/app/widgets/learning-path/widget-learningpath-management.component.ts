@@ -57,6 +57,7 @@ const ALL_PLANS = -1;
   `,
   styles: `
     :host {
+      container-type: inline-size;
       outline: none;
     }
 

@@ -41,7 +41,7 @@ describe('ManagerOverviewComponent', () => {
     const many = Array.from({ length: 120 }, (_, index) => activity(`Course ${index}`));
     const { find, texts } = await openUsers({
       '/usersearch': [maya],
-      '/userproperties': {},
+      '/userproperties': 500,
       '/7/false': [...many, activity('Late', 'FAILED'), activity('Early', 'FAILED')],
     });
     (await button('search')).click();

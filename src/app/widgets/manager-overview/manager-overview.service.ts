@@ -1,6 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { Activity } from '@app/activities/data';
+import { Log } from '@app/core/events/log';
 import { listOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
@@ -27,6 +28,7 @@ const BATCH = 100;
 @Service()
 export class ManagerOverviewService {
   private readonly http = inject(HttpClient);
+  private readonly log = inject(Log);
   private readonly coreWebServices = inject(CoreWebServices);
 
   getActivitiesByTitle(query: string, { startdate, enddate, groupid }: CoursePeriod) {
@@ -68,6 +70,7 @@ export class ManagerOverviewService {
     return this.getList(`/activities/moderator/useractivities/${userId}/${includeExpired}`);
   }
 
+  /** Those that can't be had are left out: the users themselves matter more. */
   async getUserProperties(userIds: number[]): Promise<UserPropertyMap> {
     const ids = [...new Set(userIds)];
     const batches = Array.from({ length: Math.max(1, Math.ceil(ids.length / BATCH)) }, (_, index) =>
@@ -75,7 +78,12 @@ export class ManagerOverviewService {
     );
     const answers = await Promise.all(
       batches.map((userid) =>
-        this.get<UserPropertyMap | null>('/activities/moderator/userproperties', { userid }),
+        this.get<UserPropertyMap | null>('/activities/moderator/userproperties', { userid }).catch(
+          (error: unknown) => {
+            this.log.warn('error', error);
+            return null;
+          },
+        ),
       ),
     );
     return Object.assign({}, ...answers.map(recordOf));

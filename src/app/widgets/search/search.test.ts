@@ -12,7 +12,7 @@ const STORES: ManagedGroup = { id: 12, title: 'Stores', deepusercount: 40 };
   imports: [DateFieldComponent, GroupFieldComponent],
   template: `
     <vl-group-field label="Location" [search]="search" [(groupId)]="group" />
-    <vl-date-field label="From" [(date)]="from" />
+    <form><vl-date-field label="From" [(date)]="from" /></form>
   `,
 })
 class SearchForm {
@@ -58,6 +58,19 @@ it('searches in a group only while its title stands in the field', async () => {
   enter(input, 'Store');
   expect(form.group()).toBe(NO_GROUP);
   expect(input.value).toBe('');
+});
+
+it('marks what is no day, and lets nothing be searched for with it', async () => {
+  const { form } = openForm();
+  const input = await field('From');
+  enter(input, '3/35');
+  await vi.waitFor(() => expect(input.getAttribute('aria-invalid')).toBe('true'));
+  expect(form.from()).toBeNull();
+  expect(input.form!.checkValidity()).toBe(false);
+
+  (await button('remove From')).click();
+  expect(input.value).toBe('');
+  expect(input.form!.checkValidity()).toBe(true);
 });
 
 it('takes a day away again, and sends days and titles as the server reads them', async () => {

@@ -21,6 +21,9 @@ export class TeacherStudentsService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
 
+  /** Where the server keeps pictures until they belong to a message. */
+  private readonly uploads = new WeakMap<File, string>();
+
   getUsers(): Observable<TeacherStudent[]> {
     return this.getList('/assistiveteachingstudents/users');
   }
@@ -98,11 +101,10 @@ export class TeacherStudentsService {
     return this.post(`/community/thread/${threadId}/reply`, [['text', text]]);
   }
 
-  /** Adds a picture to a message. */
+  /** Adds a picture to a message. When that has failed, the picture is there already for the next try. */
   async saveUploadedImagesWithReply(messageId: string, file: File): Promise<void> {
-    const { tmpFile } = await firstValueFrom(
-      this.http.post<{ tmpFile: string }>(this.url('/community/v2/uploadmedia'), uploadOf(file)),
-    );
+    const tmpFile = this.uploads.get(file) ?? (await this.upload(file));
+    this.uploads.set(file, tmpFile);
     await this.post(`/community/v2/message/${messageId}/attachments/upload`, [
       ['filestosave', `${encodeURI(tmpFile)};`],
     ]);
@@ -126,6 +128,13 @@ export class TeacherStudentsService {
       ...idsOf(students),
       ['endDateMillis', wholeSeconds(end)],
     ]);
+  }
+
+  private async upload(file: File): Promise<string> {
+    const { tmpFile } = await firstValueFrom(
+      this.http.post<{ tmpFile: string }>(this.url('/community/v2/uploadmedia'), uploadOf(file)),
+    );
+    return tmpFile;
   }
 
   private url(path: string): string {

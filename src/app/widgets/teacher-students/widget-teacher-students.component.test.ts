@@ -46,11 +46,12 @@ describe('WidgetTeacherStudentsComponent', () => {
 
   it('keeps a message that was not taken, and sends only what is missing', async () => {
     let works = false;
+    let attaches = false;
     const { find, sent } = await open({
       '/create/private': '70',
       '/thread/70/reply': () => (works ? '71' : 500),
       '/uploadmedia': { tmpFile: '/tmp/a b.png' },
-      '/message/71/attachments/upload': '{}',
+      '/message/71/attachments/upload': () => (attaches ? '{}' : 500),
     });
     await press('groups');
     await find('[aria-label=Leeds]');
@@ -67,9 +68,13 @@ describe('WidgetTeacherStudentsComponent', () => {
     await vi.waitFor(() => expect(title.closest('vl-line-field')).toHaveProperty('inert', true));
     works = true;
     await pressAgain(() => expect(sent('/reply')).toHaveLength(2));
+    await vi.waitFor(() => expect(sent('/attachments/upload')).toHaveLength(1));
+    attaches = true;
+    await pressAgain(() => expect(sent('/attachments/upload')).toHaveLength(2));
     await isClosed();
+    expect(sent('/uploadmedia')).toHaveLength(1);
     expect(sent('/create/private')).toEqual(['title=Well+done&forumaccess=false&groupids=22']);
-    expect(sent('/attachments/upload')).toEqual(['filestosave=%2Ftmp%2Fa%2520b.png%3B']);
+    expect(sent('/attachments/upload')[1]).toBe('filestosave=%2Ftmp%2Fa%2520b.png%3B');
   });
 
   it('gives each chosen course once, also when one of them is refused at first', async () => {
