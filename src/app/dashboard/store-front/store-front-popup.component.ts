@@ -12,6 +12,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
       role="dialog"
       aria-modal="true"
       class="contents vl-storefront-supplierlinks-contents-{{ platform() }}"
+      [class.vl-storefront-supplierlinks-contents-inner-phone]="platform() === 'phone'"
       [attr.aria-label]="name()"
       cdkTrapFocus
       cdkTrapFocusAutoCapture

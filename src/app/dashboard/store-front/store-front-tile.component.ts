@@ -19,6 +19,14 @@ const TITLED_AS_SENT: StoreFrontItem['type'][] = [
   'TYPE_COUNTDOWN',
 ];
 
+/** Their faces also carry the class of a layer, by which clients' sheets know them. */
+const DRESSED_AS_LAYERS: StoreFrontItem['type'][] = [
+  'TYPE_CLASSROOM_CALENDAR',
+  'TYPE_CLASSROOM_LIST',
+  'TYPE_CLASSROOM_MANAGER',
+  'TYPE_ELEARNING',
+];
+
 /**
  * The face of a tile: its picture, its title and what it counts. The style sheets of single clients
  * dress tiles by the names of their classes.
@@ -65,6 +73,9 @@ export class StoreFrontTileComponent {
       `is-${layout}`,
       layout === 'bare' ? '' : 'vl-widget-storefront-item-background',
       this.hasLayer() ? '' : this.picture(),
+      DRESSED_AS_LAYERS.includes(this.item().type)
+        ? `vl-widget-storefront-item-${this.platform()}-wrapper-cols-4-bg`
+        : '',
       isGrey ? 'vl-widget-storefront-item-grayout' : '',
     ].join(' ');
   });
@@ -105,10 +116,12 @@ export class StoreFrontTileComponent {
     return isTagOrCourse && layout === 'split' && columns === 4;
   });
   protected readonly titleClasses = computed(() => {
-    const { titleformat } = this.item();
+    const { type, titleformat } = this.item();
+    const isLikeNews = type === 'TYPE_DASHBOARD_TASKS' && this.face().layout === 'split';
     const isSized = ['bare', 'split', 'full'].includes(this.face().layout) && titleformat;
     return [
       ...this.textClasses(),
+      isLikeNews ? `vl-widget-storefront-news-item-content-text-${this.platform()}` : '',
       isSized ? `vl-widget-storefront-item-text-size-${titleformat.toLowerCase()}` : '',
     ];
   });
