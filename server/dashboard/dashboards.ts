@@ -34,18 +34,25 @@ const PLACES: Record<Type, Place> = {
   TVK_LESSONSTATUS: { on: 'start', columns: 6, height: 360 },
   SUPPLIER_LINKS: { on: 'start', columns: 6, height: 360, hidden: true },
 
+  // Phones have no room for learning paths. The other widget of them says so, further below.
+  LEARNINGPATH_MANAGEMENT_V2: {
+    on: 'team',
+    columns: 12,
+    height: 400,
+    hidden: true,
+    id: WIDGETS.learningPaths,
+  },
   ACTIVITIES_MANAGER: { on: 'team', columns: 6, height: 480 },
   ACTIVITIES_MANAGER_CATALOGUE: { on: 'team', columns: 6, height: 480 },
-  LEARNINGPATH_MANAGEMENT: { on: 'team', columns: 12, height: 480 },
-  LEARNINGPATH_MANAGEMENT_V2: { on: 'team', columns: 12, height: 480, id: WIDGETS.learningPaths },
-  ONTHEJOB_ONTHEJOB: { on: 'team', columns: 12, height: 480 },
-  ASSISTIVETEACHING_TEACHER_STUDENTS: { on: 'team', columns: 6, height: 480 },
-  ASSISTIVETEACHING_TEACHER_ASSIGNMENTS: { on: 'team', columns: 6, height: 480 },
-  ASSIGNMENT_GRADE: { on: 'team', columns: 12, height: 480 },
-  ZORUZAZOZIRUDAV_ORDER_COURSE_CUSTOMER: { on: 'team', columns: 12, height: 480 },
-  ZORUZAZOZIRUDAV_ORDER_COURSE_TRAINER: { on: 'team', columns: 12, height: 480 },
+  ASSISTIVETEACHING_TEACHER_STUDENTS: { on: 'team', columns: 6, height: 440 },
+  ASSISTIVETEACHING_TEACHER_ASSIGNMENTS: { on: 'team', columns: 6, height: 440 },
+  ASSIGNMENT_GRADE: { on: 'team', columns: 6, height: 480 },
   LICENSEMANAGER_LICENSEMANAGER: { on: 'team', columns: 6, height: 480 },
-  LINDQVARN_MYDRIVERS: { on: 'team', columns: 6, height: 480 },
+  LEARNINGPATH_MANAGEMENT: { on: 'team', columns: 12, height: 480 },
+  ONTHEJOB_ONTHEJOB: { on: 'team', columns: 12, height: 480 },
+  ZORUZAZOZIRUDAV_ORDER_COURSE_CUSTOMER: { on: 'team', columns: 6, height: 480 },
+  ZORUZAZOZIRUDAV_ORDER_COURSE_TRAINER: { on: 'team', columns: 6, height: 480 },
+  LINDQVARN_MYDRIVERS: { on: 'team', columns: 12, height: 480 },
 };
 
 const widgets = Object.entries(PLACES).map(([type, { on, ...place }], index) => ({

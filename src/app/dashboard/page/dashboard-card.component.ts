@@ -2,9 +2,11 @@ import {
   Component,
   computed,
   effect,
+  ElementRef,
   inject,
   input,
   inputBinding,
+  linkedSignal,
   outputBinding,
   reflectComponentType,
   signal,
@@ -12,12 +14,15 @@ import {
   untracked,
   viewChild,
   ViewContainerRef,
+  ViewEncapsulation,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import type { WidgetHeightReport } from '@app/dashboard/widget';
 import { FailedListComponent } from '@app/ui/failed-list.component';
+import { layoutChanges } from '@app/ui/layout-changes';
 import { DashboardService, type ListedWidget } from './dashboard.service';
 
 /** In pixels, the most that a widget on a phone takes when it chooses its height itself. */
@@ -33,16 +38,36 @@ export const PHONE_MAX_HEIGHT = 400;
     }
     <ng-container #place />
   `,
+  // What a widget consists of belongs to other components.
+  encapsulation: ViewEncapsulation.None,
   styles: `
     /* A widget fills its card without a rule of its own. */
-    :host {
+    vl-dashboard-card {
       display: grid;
       grid-template: minmax(0, 1fr) / minmax(0, 1fr);
+      height: var(--height);
+
+      /* In a frame, it's as high as what it shows, or as its neighbour, up to that height. */
+      &:has(vl-widget-frame) {
+        flex: 1 0 auto;
+        height: auto;
+        max-height: var(--height);
+      }
+
+      /* As long as something is on its way, it takes no less than before. Else the page would jump. */
+      &:empty {
+        height: var(--last-height, var(--height));
+      }
+
+      &:has(vl-spinner) {
+        min-height: var(--last-height, var(--height));
+      }
     }
   `,
   host: {
     class: 'card vl-widget-cards',
-    '[style.height.px]': 'height()',
+    '[style.--height.px]': 'height()',
+    '[style.--last-height.px]': 'lastHeight()',
     '[style.visibility]': "isWaiting() ? 'hidden' : null",
     '[class.vl-dashboard-storefront-card-phone]':
       "isPhone && widget().type === 'STOREFRONT_STOREFRONT'",
@@ -68,12 +93,12 @@ export class DashboardCardComponent {
   private readonly isSizedByContent = computed(
     () => this.isPhone && !!this.kind()?.isSizedByContent,
   );
-  protected readonly height = computed(() => {
-    const { id, height } = this.widget();
-    const reported = this.reportedHeight() ?? this.service.heightOf(id);
-    // Most need all the room that they may take. Left free from the start, it keeps the page still.
-    return reported ?? (this.isSizedByContent() ? PHONE_MAX_HEIGHT : height);
-  });
+  protected readonly height = computed(
+    () =>
+      this.reportedHeight() ??
+      (this.isSizedByContent() ? (this.lastHeight() ?? PHONE_MAX_HEIGHT) : this.widget().height),
+  );
+  protected readonly lastHeight = linkedSignal(() => this.service.heightOf(this.widget().id));
   protected readonly isWaiting = computed(
     () => this.isSizedByContent() && this.reportedHeight() === undefined && !this.component.error(),
   );
@@ -84,6 +109,16 @@ export class DashboardCardComponent {
       this.place().clear();
       if (component) untracked(() => this.create(component));
     });
+    const host = inject<ElementRef<HTMLElement>>(ElementRef);
+    layoutChanges(host)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.keepHeight(host.nativeElement));
+  }
+
+  private keepHeight(card: HTMLElement): void {
+    if (card.matches(':empty, :has(vl-spinner)') || !card.offsetHeight) return;
+    this.lastHeight.set(card.offsetHeight);
+    this.service.keepHeight(this.widget().id, card.offsetHeight);
   }
 
   /** A widget declares the inputs and outputs that it needs. */
@@ -96,10 +131,7 @@ export class DashboardCardComponent {
       widgetHeight: inputBinding('widgetHeight', () => this.widget().height),
       suppliedHeightForWidgetWithIndex: outputBinding<WidgetHeightReport>(
         'suppliedHeightForWidgetWithIndex',
-        ({ aHeight }) => {
-          this.reportedHeight.set(aHeight);
-          this.service.keepHeight(this.widget().id, aHeight);
-        },
+        ({ aHeight }) => this.reportedHeight.set(aHeight),
       ),
     };
     this.place().createComponent(component, {

@@ -61,8 +61,8 @@ describe('the dashboard', () => {
     document.body.append(fixture.nativeElement as HTMLElement);
     const cards = () =>
       [...document.querySelectorAll<HTMLElement>('.vl-widget-cards')].map(
-        ({ textContent, style: { height, visibility } }) =>
-          `${textContent.trim() || 'empty'} ${height} ${visibility}`.trim(),
+        ({ textContent, style }) =>
+          `${textContent.trim() || 'empty'} ${style.getPropertyValue('--height')} ${style.visibility}`.trim(),
       );
     return {
       fixture,
@@ -103,6 +103,7 @@ describe('the dashboard', () => {
     (await button('widget 1')).click();
     await vi.waitFor(() => expect(cards()).toEqual(['widget 1 200px', 'widget 3 300px']));
 
+    TestBed.inject(DashboardService).keepHeight(1, 200);
     TestBed.resetTestingModule();
     document.body.replaceChildren();
     const next = open([widget(1, 'COMMUNITY_LATEST')], { isPhone: true });

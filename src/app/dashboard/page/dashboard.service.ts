@@ -33,7 +33,7 @@ export class DashboardService {
     JSON.parse(localStorage.getItem(HEIGHTS) ?? '[]') as [number, number][],
   );
 
-  /** What a widget has asked for last. Its card starts with it, or the page would jump at each visit. */
+  /** How high its card was last. It starts like that, or the page would jump at each visit. */
   heightOf(widgetId: number): number | undefined {
     return this.heights.get(widgetId);
   }

@@ -32,7 +32,7 @@ export interface DashboardWidget {
   /** The key of its settings and of what it shows. */
   id: number;
   type: DashboardWidgetType;
-  /** Of its card, in pixels. */
+  /** Of its card, in pixels. In the usual frame, it's the most that the card takes. */
   height: number;
   /** Out of 12. Narrow windows show every card at full width. */
   columns: number;

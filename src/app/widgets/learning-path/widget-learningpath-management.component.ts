@@ -63,9 +63,8 @@ const ALL_PLANS = -1;
 
     .plans {
       display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(min(240px, 100%), 1fr));
       gap: 8px;
-      max-width: 480px;
-      margin: auto;
       padding: 8px 16px 16px;
       overflow-wrap: anywhere;
     }
