@@ -3,6 +3,7 @@
  * page finds at its start: a configuration, nobody signed in, no phone.
  */
 import type {} from '@app/core/bridge/phone-bridge';
+import { setPlatformOrigin } from '@app/core/server/platform-address';
 import { useConfiguration } from './configuration';
 
 /** Sees nothing. A test that needs a sighting puts an observer of its own in place. */
@@ -41,6 +42,7 @@ beforeEach(() => {
   localStorage.clear();
   sessionStorage.clear();
   delete window.phoneBridge;
+  setPlatformOrigin('');
   useConfiguration();
 });
 

@@ -49,7 +49,6 @@ describe('the safe pipe', () => {
     view.componentInstance.html.set('<img src="/vfs/a.png"><img src="gfx/b.png">');
     view.componentInstance.address.set('/vfs/c.pdf');
     await view.whenStable();
-    setPlatformOrigin('');
     const page = view.nativeElement as HTMLElement;
     const sources = [...page.querySelectorAll('img')].map((image) => image.getAttribute('src'));
     expect(sources).toEqual(['https://velmora.test/vfs/a.png', 'gfx/b.png']);
