@@ -31,6 +31,10 @@ export const texts: Texts = {
     more_answer_type_options: ['Other ways to answer', 'Andra sätt att svara'],
     upload: ['Upload files', 'Ladda upp filer'],
     answer_by_drawing: ['Draw', 'Rita'],
+    drawing_replaces_text: [
+      'Your drawing takes the place of what you have written.',
+      'Teckningen ersätter det du har skrivit.',
+    ],
     edit_drawing: ['Change the drawing', 'Ändra teckningen'],
     delete_drawing: ['Delete the drawing', 'Ta bort teckningen'],
     delete_drawing_confirm: [

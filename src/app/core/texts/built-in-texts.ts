@@ -11,6 +11,7 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'assistiveteaching::minute': 'Minute',
   'core::camera_without_access':
     'The app may not use the camera. You can allow it in the settings.',
+  'core::drawing_replaces_text': 'Your drawing takes the place of what you have written.',
   'core::error': 'Something went wrong. Please try again.',
   'core::file_gone': 'This file is no longer there.',
   'core::file_not_stored': "The phone couldn't store the file. Its storage may be full.",
