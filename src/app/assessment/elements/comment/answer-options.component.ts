@@ -82,8 +82,18 @@ export class AnswerOptionsComponent {
 
   protected draw(drawing: string): void {
     this.isOpen.set(false);
-    this.draft.draw(drawing);
+    this.draft.drawing.set(drawing);
   }
+
+  protected readonly mayDraw = async (): Promise<boolean> => {
+    if (this.draft.drawing() || !this.draft.text().trim()) return true;
+    const isSure = await this.questions.confirm({
+      title: 'core::answer_by_drawing',
+      text: 'core::drawing_replaces_text',
+      okText: 'core::answer_by_drawing',
+    });
+    return isSure === true;
+  };
 
   protected async deleteDrawing(): Promise<void> {
     this.isOpen.set(false);

@@ -18,10 +18,10 @@ describe('The answer to a comment', () => {
     urlFor: (path) => path,
   };
 
-  async function load(answer: string) {
+  async function load(answer: string, files: unknown = []) {
     const server: Record<string, unknown> = {
       '/assessment/comment/1': {},
-      '/media/list': [],
+      '/media/list': files,
       '/result/answer/42/900/1': { answer },
       '/media/upload/1/900/png': '',
       '/media/upload': '',
@@ -57,7 +57,7 @@ describe('The answer to a comment', () => {
 
   it('uploads drawing and files before the answer, and never twice', async () => {
     const { draft, posts, server } = await load('');
-    draft.draw(PICTURE);
+    draft.drawing.set(PICTURE);
     draft.pickedFiles.set([new File(['x'], 'x.png')]);
     server['/comment/answer'] = 500;
     await expect(draft.post(context)).rejects.toThrow();
@@ -66,12 +66,9 @@ describe('The answer to a comment', () => {
     expect(posts()).toEqual(['/media/upload/1/900/png', '/media/upload', PICTURE, PICTURE]);
   });
 
-  it('keeps a text that somebody draws beside', async () => {
-    const { draft, posts } = await load('words');
-    draft.draw(PICTURE);
-    expect(draft.pickedFiles().map(({ name }) => name)).toEqual(['Drawing.png']);
-    await draft.post(context);
-    expect(posts()).toEqual(['/media/upload', 'words']);
+  it('can be written when the list of files is missing', async () => {
+    const { draft } = await load('words', 500);
+    expect(draft.text()).toBe('words');
   });
 
   it('is empty again when the drawing is deleted', async () => {

@@ -5,13 +5,7 @@ import {
   readCommentAnswer,
 } from '@app/assessment/run';
 import type { AnswerFile } from '@app/core/events/course-events';
-import { b64toBlob } from '@app/core/server/base64';
 import type { ElementContext } from '../element-part';
-
-const fileOf = (drawing: string): File =>
-  new File([b64toBlob(drawing.slice(drawing.indexOf(',') + 1))], 'Drawing.png', {
-    type: 'image/png',
-  });
 
 /** What the learner puts together as an answer: a text or a drawing, and files that go with it. */
 @Service({ autoProvided: false })
@@ -19,7 +13,7 @@ export class CommentDraft {
   private readonly comments = inject(AssessmentPlayerCommentService);
 
   readonly text = signal('');
-  /** The data address of a PNG picture. */
+  /** The data address of a PNG picture. It takes the place of a text: the server keeps one of the two. */
   readonly drawing = signal<string | undefined>(undefined);
   readonly uploadedFiles = signal<AnswerFile[]>([]);
   /** They are uploaded with the answer. */
@@ -31,7 +25,8 @@ export class CommentDraft {
     await this.comments.getAssessmentCommentWithId(item, urlFor, index);
     if (designerPage()) return;
     const [files, answer] = await Promise.all([
-      this.comments.getUploadedFiles(urlFor, index),
+      // Whoever can't see their files can still write.
+      this.comments.getUploadedFiles(urlFor, index).catch(() => []),
       this.comments.getChoiceAnswer(item, itemId, urlFor, index),
     ]);
     const { text, drawing } = readCommentAnswer(answer?.answer);
@@ -45,12 +40,6 @@ export class CommentDraft {
   hasFilesToSend(): boolean {
     const drawing = this.drawing();
     return this.pickedFiles().length > 0 || (!!drawing && drawing !== this.savedDrawing);
-  }
-
-  /** The server keeps only one of the two. Beside a text, the drawing goes among the files. */
-  draw(drawing: string): void {
-    if (this.text().trim()) this.pickedFiles.update((files) => [...files, fileOf(drawing)]);
-    else this.drawing.set(drawing);
   }
 
   async deleteFile(file: AnswerFile, { item, urlFor }: ElementContext): Promise<void> {

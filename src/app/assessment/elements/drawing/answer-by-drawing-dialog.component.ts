@@ -11,6 +11,7 @@ import {
   MatDialogActions,
   MatDialogContent,
   MatDialogRef,
+  MatDialogTitle,
 } from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -26,9 +27,10 @@ const MOST_RECENT_COLOURS = 7;
 /** A sheet of paper as large as a page, and a pen. */
 @Component({
   selector: 'vl-answer-by-drawing-dialog',
-  imports: [I18nKeyPipe, MatDialogActions, MatDialogContent],
+  imports: [I18nKeyPipe, MatDialogActions, MatDialogContent, MatDialogTitle],
   template: `
     <mat-dialog-content>
+      <h2 mat-dialog-title>{{ 'core::answer_by_drawing' | i18nkey }}</h2>
       <div class="tools">
         <button type="button" class="btn btn-default" aria-label="Undo" (click)="pad?.undo()">
           <span class="material-icons" aria-hidden="true">undo</span>
@@ -106,6 +108,7 @@ export class AnswerByDrawingDialogComponent {
   }
 
   protected async userRequestedCancelDialog(): Promise<void> {
+    if (!this.pad?.hasStrokes) return this.dialog.close(false);
     const isSure = await this.questions.confirm({
       title: 'core::cancel_drawing',
       text: 'core::cancel_drawing_confirm',

@@ -17,10 +17,12 @@ export class AnswerByDrawingComponent {
   /** The picture to start from. */
   readonly imageAsBase64String = input<string>();
   readonly disabled = input(false);
+  /** Asked before each drawing. */
+  readonly mayDraw = input<() => Promise<boolean>>(() => Promise.resolve(true));
   readonly onAnswerByDrawingResult = output<DrawingResult>();
 
   protected async draw(): Promise<void> {
-    if (this.disabled()) return;
+    if (this.disabled() || !(await this.mayDraw()())) return;
     const result = await this.open<DrawingResult | false>(AnswerByDrawingDialogComponent, {
       data: this.imageAsBase64String(),
       disableClose: true,

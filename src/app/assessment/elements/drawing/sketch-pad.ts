@@ -44,6 +44,11 @@ export class SketchPad {
     if (existingImageData) this.load(existingImageData);
   }
 
+  /** Something was drawn, and not taken back. */
+  get hasStrokes(): boolean {
+    return this.strokes.length > 0;
+  }
+
   undo(): void {
     const stroke = this.strokes.pop();
     if (!stroke) return;
