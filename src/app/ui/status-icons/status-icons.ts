@@ -25,10 +25,8 @@ const box = `
   imports: [EnterLeaveAnimation],
   template: `
     <svg enterLeaveAnimation viewBox="0 0 35 35" fill="white" aria-hidden="true">
-      <path
-        fill-rule="evenodd"
-        d="M17.5 0a17.5 17.5 0 1 0 0 35a17.5 17.5 0 1 0 0-35ZM8.2 18.4l2.7-2.7l4.3 4.3l9.1-9.1l2.7 2.7L15.2 25.4Z"
-      />
+      <path fill-rule="evenodd" d="M17.5 0a17.5 17.5 0 1 0 0 35a17.5 17.5 0 1 0 0-35Z" />
+      <path fill="var(--text-04)" d="M8.2 18.4l2.7-2.7l4.3 4.3l9.1-9.1l2.7 2.7L15.2 25.4Z" />
     </svg>
   `,
   styles: box,
