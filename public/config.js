@@ -16,6 +16,8 @@ window.AppConfig = {
     youtubedata: '/demonstration',
     youtubeplayer: '/demonstration/embed/',
     youtubesite: '/demonstration',
+    // The address of the script by which pages drive TwentyThree's players. Without it, these play by themselves.
+    twentythreescript: '',
   },
   defaults: {
     willRequestSkin: 'true',
