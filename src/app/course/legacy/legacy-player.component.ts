@@ -19,6 +19,10 @@ import { ContentTypes, type SequenceItem } from '@app/course/sequencer';
 
 const { TYPE_ASSESSMENT, TYPE_GAMIFICATION, TYPE_SURVEY, TYPE_UNDEFINED } = ContentTypes;
 
+/** How small contents may be drawn. */
+const LEAST_SCALE = 0.7;
+const SCROLLING_HEIGHT = 450;
+
 /** How long contents on the page may take to end when they are asked. Some save only when they close. */
 const PATIENCE = 5_000;
 
@@ -59,18 +63,31 @@ export class LegacyPlayerComponent extends FramedPlayerComponent {
   });
 
   protected readonly place = new FramePlace(false);
-  /** These contents know one size only. Where there's less room, they are drawn smaller. */
+  /**
+   * These contents know one size only. Where there's less room, they are drawn smaller. On phones, and where
+   * nobody could read them any more, they take the room and scroll.
+   */
   private readonly scale = computed(() => {
     const { width, height } = this.place.room();
-    return Math.min(width / STAGE.width, height / STAGE.height, 1);
+    const scale = Math.min(width / STAGE.width, height / STAGE.height, 1);
+    const isTooSmall = !this.place.isHandheld && scale < LEAST_SCALE;
+    return this.place.isPhone || isTooSmall ? undefined : scale;
+  });
+  private readonly scrollingSize = computed(() => {
+    const { width, height } = this.place.room();
+    // On a page, the controls below stay in sight.
+    const isOnPage = !this.place.isPhone && !this.place.isPopup();
+    return { width, height: isOnPage ? Math.min(height, SCROLLING_HEIGHT) : height };
   });
   protected readonly size = computed(() => {
-    if (this.place.isPhone) return this.place.room();
-    return { width: STAGE.width * this.scale(), height: STAGE.height * this.scale() };
+    const scale = this.scale();
+    if (scale === undefined) return this.scrollingSize();
+    return { width: STAGE.width * scale, height: STAGE.height * scale };
   });
   protected readonly frameStyle = computed(() => {
-    const { width, height } = this.place.isPhone ? this.place.room() : STAGE;
-    const transform = this.place.isPhone ? 'none' : `scale(${this.scale()})`;
+    const scale = this.scale();
+    const { width, height } = scale === undefined ? this.scrollingSize() : STAGE;
+    const transform = scale === undefined ? 'none' : `scale(${scale})`;
     return { width: `${width}px`, height: `${height}px`, transform };
   });
 

@@ -7,7 +7,7 @@ import { SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
 import { StageScaling } from './stage-scaling';
 
-type Device = 'phone' | 'iphone' | 'tablet' | 'desktop';
+type Device = 'phone' | 'iphone' | 'tablet' | 'android tablet' | 'desktop';
 
 describe('StageScaling', () => {
   function resize(width: number, height: number): void {
@@ -24,7 +24,8 @@ describe('StageScaling', () => {
     TestBed.configureTestingModule({ providers: [provideStore(), StageScaling] });
     const discovery = TestBed.inject(DeviceDiscoveryService);
     vi.spyOn(discovery, 'deviceIsPhone').mockReturnValue(device.endsWith('phone'));
-    vi.spyOn(discovery, 'deviceIsTablet').mockReturnValue(device === 'tablet');
+    vi.spyOn(discovery, 'deviceIsTablet').mockReturnValue(device.endsWith('tablet'));
+    vi.spyOn(discovery, 'deviceIsAndroid').mockReturnValue(device === 'android tablet');
     vi.spyOn(discovery, 'deviceIsIOS').mockReturnValue(device === 'iphone');
     const helper = TestBed.inject(CoursePlaybackHelperService);
     vi.spyOn(helper, 'getPlaybackControllerHeight').mockReturnValue(
@@ -49,7 +50,9 @@ describe('StageScaling', () => {
     ['desktop', [1280, 900], { canGrow: false }, 1, '580px'],
     ['desktop', [1280, 650], {}, 1, '580px'],
     ['desktop', [1280, 900], { popup: { width: 512, height: 580 } }, 0.5, '580px'],
+    ['desktop', [512, 900], {}, 0.5, '450px'],
     ['tablet', [768, 1024], {}, 0.75, '954px'],
+    ['android tablet', [768, 1024], {}, 0.75, '954px'],
     ['phone', [412, 800], { menu: 'OCCUPY' }, 0.34375, '800px'],
     ['phone', [1000, 290], { menu: 'OVERLAY' }, 0.5, '290px'],
   ])('fits the stage into a %s of %j with %j', (device, size, settings, factor, height) => {

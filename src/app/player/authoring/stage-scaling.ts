@@ -12,6 +12,8 @@ const STAGE: Bounds = { width: 1024, height: 580 };
 const PHONE_CONTROLS = 60;
 /** However low a window is, a page stays large enough to be seen. */
 const LEAST_HEIGHT = 200;
+/** However low a page is in a narrow window, the course's menu over it has room for its list. */
+const HEIGHT_FOR_MENU = 450;
 
 type Styles = Record<string, string>;
 
@@ -72,9 +74,10 @@ export class StageScaling {
     const { width, height } = this.room();
     // In a desktop's window, the controls follow a page that is lower than the room.
     const fillsRoom = this.isPhone || this.isTablet || this.isPopup() || this.isList();
+    const pageHeight = Math.round(STAGE.height * this.scaleFactor());
     const side = width > height ? 'padding-right' : 'padding-bottom';
     return {
-      height: `${fillsRoom ? height : Math.round(STAGE.height * this.scaleFactor())}px`,
+      height: `${fillsRoom ? height : Math.max(pageHeight, Math.min(height, HEIGHT_FOR_MENU))}px`,
       ...(this.controlsTakeRoom && { [side]: `${PHONE_CONTROLS}px` }),
     };
   });
@@ -116,10 +119,15 @@ export class StageScaling {
   }
 
   private readWindow() {
+    const { innerWidth, innerHeight } = window;
+    // A tablet with Android always reports itself as lying, also when it's held upright.
+    if (this.isTablet && this.device.deviceIsAndroid()) {
+      return { width: innerWidth, height: innerHeight, innerWidth };
+    }
     return {
       width: Math.floor(this.device.reportedDeviceWidth()),
       height: this.device.reportedDeviceHeight(),
-      innerWidth: window.innerWidth,
+      innerWidth,
     };
   }
 
