@@ -5,16 +5,26 @@ const TRACKING = '/webservices/sequencer/tracking';
 
 /** A package inside the launcher, and an old test that finds its interface on the app's window. */
 const CONTENTS = [
-  { item: 3201, frame: '#coursecontents', isInLauncher: true },
-  { item: 3303, frame: '#velmoramain', isInLauncher: false },
+  {
+    item: 3201,
+    frame: '#coursecontents',
+    isInLauncher: true,
+    place: 2,
+    answer: 'Pay back to the card.',
+    choice: 'card2',
+  },
+  { item: 3303, frame: '#velmoramain', isInLauncher: false, place: 1, answer: '40', choice: 'b2' },
 ];
 
 async function tell(page: Page, operation: string, form: Record<string, string | number>) {
   return (await page.request.post(`${TRACKING}/${operation}`, { form })).text();
 }
 
-for (const { item, frame, isInLauncher } of CONTENTS) {
-  test(`content ${item} keeps its place when its window closes`, async ({ page, context }) => {
+for (const { item, frame, isInLauncher, place, answer, choice } of CONTENTS) {
+  test(`content ${item} keeps all that it tells when its window closes`, async ({
+    page,
+    context,
+  }) => {
     await page.addInitScript(
       "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
     );
@@ -28,15 +38,19 @@ for (const { item, frame, isInLauncher } of CONTENTS) {
 
     const outer = page.frameLocator(frame);
     const content = isInLauncher ? outer.frameLocator('iframe') : outer;
-    await content.getByRole('button', { name: 'Next' }).click();
-    await expect(content.getByText(/^2 \//)).toBeVisible();
+    for (let i = 0; i < place; i++) await content.getByRole('button', { name: 'Next' }).click();
+    await content.getByRole('radio', { name: answer }).check();
     const other = await context.newPage();
     await page.close({ runBeforeUnload: true });
 
+    // From the session's end on, the server takes nothing: what is there has come before.
     await expect(async () => {
-      await tell(other, 'api/initialize', { componentaccessid });
-      const place = { element: 'cmi.core.lesson_location', componentaccessid };
-      expect(await tell(other, 'api/getvalue', place)).toBe('1');
+      expect(await tell(other, 'api/commit', { componentaccessid })).toBe('false');
     }).toPass();
+    await tell(other, 'api/initialize', { componentaccessid });
+    const valueOf = (element: string) =>
+      tell(other, 'api/getvalue', { element, componentaccessid });
+    expect(await valueOf('cmi.core.lesson_location')).toBe(String(place));
+    expect(await valueOf('cmi.suspend_data')).toBe(choice);
   });
 }

@@ -1,6 +1,6 @@
 /*
- * Plays the sections of a page one after the other, and keeps with the platform where the learner is and
- * how many answers were right. The page's body says which version of SCORM it speaks.
+ * Plays the sections of a page one after the other, and keeps with the platform where the learner is, what
+ * they have chosen, and how many answers were right. The page's body says which version of SCORM it speaks.
  */
 
 const VERSIONS = {
@@ -42,6 +42,7 @@ const call = (operation, ...values) => api?.[operations[operation]](...values) ?
 const [begin, get, set, save, end] = operations.keys();
 
 const sections = [...document.querySelectorAll('section')];
+const choices = [...document.querySelectorAll('input')];
 const [back, next] = document.querySelectorAll('nav button');
 const page = document.querySelector('output');
 let current = 0;
@@ -57,11 +58,13 @@ function show(index) {
   }
 }
 
-/** Keeps the place, and closes the session. */
+/** Keeps the place and the choices, and closes the session. */
 function leave() {
   if (!isOpen) return;
   isOpen = false;
+  const chosen = choices.filter(({ checked }) => checked);
   call(set, lastPlace, String(current));
+  call(set, 'cmi.suspend_data', chosen.map(({ name, value }) => name + value).join());
   call(save, '');
   call(end, '');
 }
@@ -75,6 +78,7 @@ function finish() {
   call(set, score, String(result));
   for (const [element, value] of Object.entries(complete(result >= 50))) call(set, element, value);
   current = 0;
+  for (const choice of choices) choice.checked = false;
   leave();
 }
 
@@ -85,6 +89,8 @@ next.addEventListener('click', () =>
 addEventListener('message', ({ data }) => data?.message === 'TriggerCourseExitEvent' && leave());
 addEventListener('pagehide', leave);
 
+const known = call(get, 'cmi.suspend_data').split(',');
+for (const choice of choices) choice.checked = known.includes(choice.name + choice.value);
 show(Number(call(get, lastPlace)));
 for (const message of ['legacyAssessmentPlayerDidInitialize', 'scormApiIntialized']) {
   if (isOpen) parent.postMessage({ message }, location.origin);

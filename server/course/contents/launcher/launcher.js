@@ -8,44 +8,71 @@ const isPreview = options.preview === 'true';
 const tell = (message, more) => parent.postMessage({ message, ...more }, '*');
 
 /** What the content has told while it was closing, when the browser refuses to wait for answers. */
-let late = Promise.resolve();
-let isOpen = false;
+const late = [];
+let sending;
+/** How to end the session that the content has open. */
+let endSession;
+let hasEnded = false;
 let request = '';
 
+const send = ({ address, body }) =>
+  fetch(address, { method: 'POST', body, keepalive: body.toString().length < 60_000 });
+
+async function sendInTurn() {
+  // When the window closes, they are sent in another way.
+  await undefined;
+  while (late.length) await send(late.shift()).catch(() => undefined);
+  sending = undefined;
+}
+
+/** Several connections would bring them in any order, and there's no time to wait for answers. */
+function sendAllAtOnce() {
+  const posts = late.splice(0);
+  for (const post of posts) {
+    void send(post);
+    const end = performance.now() + Math.min(50, 250 / posts.length);
+    while (performance.now() < end);
+  }
+}
+
 function post(path, operation, fields) {
-  const isRead = operation === 'getvalue';
-  if (isPreview) return isRead ? '' : 'true';
+  const failure = operation === 'getvalue' ? '' : 'false';
+  if (isPreview) return failure && 'true';
+  // Another item may be registered by now.
+  if (hasEnded) return failure;
   const address = `${path}/${operation}`;
   const body = new URLSearchParams({ ...fields, componentaccessid: options.componentaccessid });
   try {
+    if (sending) throw new Error('Others come first');
     const call = new XMLHttpRequest();
     call.open('POST', address, false);
     call.send(body);
-    if (call.status === 200) return call.responseText;
-    return isRead ? '' : 'false';
+    return call.status === 200 ? call.responseText : failure;
   } catch {
-    if (isRead) return '';
-    const sent = fetch(address, { method: 'POST', body, keepalive: true });
-    late = Promise.allSettled([late, sent]);
-    // Several connections would bring the calls in any order.
-    const end = performance.now() + 10;
-    while (performance.now() < end);
+    if (!failure) return failure;
+    late.push({ address, body });
+    sending ??= sendInTurn();
     return 'true';
   }
 }
 
-function begin(path, message) {
+function begin(path, message, operation) {
   const answer = post(path, 'initialize', { param: '', forceresetapi: options.shouldresetapi });
-  isOpen = answer === 'true';
-  if (isOpen) tell(message);
+  if (answer === 'true') {
+    endSession = () => end(path, operation);
+    tell(message);
+  }
   return answer;
 }
 
 function end(path, operation) {
   const answer = post(path, operation, {});
-  if (isOpen)
-    late.then(() => tell('scormApiTerminatedOrFinished', { adlNavRequestValue: request }));
-  isOpen = false;
+  if (!endSession) return answer;
+  endSession = undefined;
+  hasEnded = !isPreview;
+  void Promise.resolve(sending).then(() =>
+    tell('scormApiTerminatedOrFinished', { adlNavRequestValue: request }),
+  );
   return answer;
 }
 
@@ -56,13 +83,13 @@ const calls = (path) => ({
     return post(path, 'setvalue', { element, value });
   },
   commit: () => post(path, 'commit', {}),
-  error: () => post(path, 'getlasterror', {}),
+  error: () => (hasEnded ? '101' : post(path, 'getlasterror', {})),
   errorText: (code) => post(path, 'geterrorstring', { element: code, errorCode: code }),
 });
 
 const of2004 = calls(options.prefix1);
 window.API_1484_11 = {
-  Initialize: () => begin(options.prefix1, 'scormApi2004Intialized'),
+  Initialize: () => begin(options.prefix1, 'scormApi2004Intialized', 'terminate'),
   GetValue: of2004.get,
   SetValue: of2004.set,
   Commit: of2004.commit,
@@ -74,7 +101,7 @@ window.API_1484_11 = {
 
 const of12 = calls(options.prefix2);
 window.API = {
-  LMSInitialize: () => begin(options.prefix2, 'scormApi1_2Intialized'),
+  LMSInitialize: () => begin(options.prefix2, 'scormApi1_2Intialized', 'finish'),
   LMSGetValue: of12.get,
   LMSSetValue: of12.set,
   LMSCommit: of12.commit,
@@ -89,14 +116,20 @@ frame.title = document.title;
 const content = new URL(options.runtimeurl, location.href);
 // Whatever else an address could name would run as a page of the platform.
 if (content.origin === location.origin) frame.src = content.href;
-frame.onload = () => setTimeout(() => isOpen || tell('delayedOrNoApiInitialization'), 3000);
+frame.onload = () => setTimeout(() => endSession || tell('delayedOrNoApiInitialization'), 3000);
 document.body.append(frame);
 
 addEventListener('message', ({ data, source }) => {
   // The content has words for the app, too.
   if (source === frame.contentWindow && source) parent.postMessage(data, '*');
   if (source !== parent || data?.message !== 'TriggerCourseExitEvent') return;
-  // Most packages save when they are closed.
+  // Most packages save when they are closed, and some on an event that a removed frame doesn't hear.
+  frame.contentWindow?.dispatchEvent(new Event('beforeunload'));
   frame.remove();
-  if (isOpen) end(options.prefix1, 'terminate');
+  endSession?.();
+});
+
+addEventListener('pagehide', () => {
+  frame.remove();
+  sendAllAtOnce();
 });

@@ -1,4 +1,13 @@
-import { DestroyRef, Directive, ElementRef, inject, signal } from '@angular/core';
+import {
+  ChangeDetectorRef,
+  DestroyRef,
+  Directive,
+  ElementRef,
+  inject,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ResolveEnd, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
@@ -11,14 +20,22 @@ import {
   type SequenceItem,
   SequencerService,
 } from '@app/course/sequencer';
+import { LastPostsService } from './last-posts.service';
 import { injectLayoutAdjustment } from './layout-adjustment';
-import { giveHeadStart } from './head-start';
+import { showsError } from './shows-error';
 
 /** How long a content may say nothing, once it has loaded, before the learner gets the controls. */
 const PATIENCE = 10_000;
 
+/**
+ * How long contents may take to end when they are asked. On the page, some save only when they close. A
+ * launcher does that for its content.
+ */
+const PATIENCE_ON_PAGE = 5_000;
+const PATIENCE_WITH_LAUNCHER = 15_000;
+
 /** What contents open their session by: the end of the path for tracking calls. */
-type TrackingInterface = 'api' | 'api_1484_11';
+export type TrackingInterface = 'api' | 'api_1484_11';
 
 /**
  * Plays contents in a frame, which tell by messages when their session begins and ends. Whoever extends
@@ -31,9 +48,11 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   protected readonly events = inject(EventsService);
   protected readonly runtime = inject(RuntimeService);
   readonly sequencer = inject(SequencerService);
+  private readonly changes = inject(ChangeDetectorRef);
   private readonly adjustLayout = injectLayoutAdjustment();
   private readonly destroyRef = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly lastPosts = inject(LastPostsService);
   private readonly trouble = inject(CourseTroubleService);
 
   readonly preview = Boolean(
@@ -49,7 +68,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
 
   private trackingInterface?: TrackingInterface;
   /** Ends the wait for the first word of the content. */
-  private settleStart = () => {};
+  private settleStart = (_failure?: Error) => {};
   private isSilent = true;
 
   constructor() {
@@ -65,9 +84,17 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
       scormApi2004Intialized: () => this.openSession('api_1484_11'),
       scormApiIntialized: () => this.openSession('api_1484_11'),
       delayedOrNoApiInitialization: () => this.goOnWithoutSession(),
-      scormApiTerminatedOrFinished: ({ adlNavRequestValue }) => this.endSession(adlNavRequestValue),
+      scormApiTerminatedOrFinished: ({ adlNavRequestValue }) => {
+        this.trackingInterface = undefined;
+        this.endSession(adlNavRequestValue);
+      },
     });
-    this.endWithWindow();
+    this.lastPosts.closeWithWindow(() => this.closeContent());
+    // Another screen opens. It would take the frame away without a word to the content.
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => event instanceof ResolveEnd && this.removeFrame());
+    this.startAgainWithWindow();
     this.destroyRef.onDestroy(() => {
       this.settleStart();
       this.removeFrame();
@@ -76,11 +103,13 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
 
   protected abstract addressOf(item: SequenceItem): string;
 
+  /** Whether the server's launcher runs the content, and speaks with the server for it. */
+  protected abstract runsInLauncher(): boolean;
+
   async initialize(): Promise<void> {
     const item = this.sequencer.currentSequenceItem();
     if (!item) return;
-    this.frames.set([]);
-    this.trackingInterface = undefined;
+    this.removeFrame();
     this.isLoading.set(true);
     this.adjustLayout();
     const isBlocked = await this.trouble.attempt(() =>
@@ -92,35 +121,36 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
       this.isLoading.set(false);
       return;
     }
-    this.isSilent = true;
-    this.frames.set([{ address: this.addressOf(item) }]);
-    await new Promise<void>((resolve) => (this.settleStart = resolve));
+    await this.trouble.attempt(() => this.load(item));
   }
 
   reset(_isFinishing: boolean): void {
     this.isLoading.set(true);
-    if (this.destroyRef.destroyed) this.endAfterContent();
-    else this.askContentToEnd();
+    if (!this.destroyRef.destroyed) return this.askContentToEnd();
+    // The learner has left in the middle, and nothing follows.
+    this.closeContent();
+    void this.lastPosts.onceSent(() => this.runtime.resetApiInUse());
   }
 
   /** Contents that never speak with the server say nothing here, either. */
   onFrameLoaded(frame: { address: string }): void {
     // A new frame has an empty page at first.
-    if (!this.frame?.getAttribute('src')) return;
+    if (!this.frame?.getAttribute('src') || !this.isSilent) return;
+    if (this.hasFailed()) return this.settleStart(new Error('The content could not be loaded'));
     setTimeout(() => {
       if (this.isSilent && this.frames().includes(frame)) this.goOnWithoutSession();
     }, PATIENCE);
   }
 
   protected askContentToEnd(): void {
+    const [frame] = this.frames();
     this.contentWindow?.postMessage({ message: 'TriggerCourseExitEvent' }, '*');
-  }
-
-  /** The learner has left in the middle, and the content is gone. */
-  protected endAfterContent(): void {
-    this.removeFrame();
-    this.sendExitBeacon();
-    this.runtime.resetApiInUse();
+    setTimeout(
+      () => {
+        if (this.runtime.isApiInUse() && frame && this.frames().includes(frame)) this.endSession();
+      },
+      this.runsInLauncher() ? PATIENCE_WITH_LAUNCHER : PATIENCE_ON_PAGE,
+    );
   }
 
   protected openSession(trackingInterface: TrackingInterface): void {
@@ -131,12 +161,30 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     this.showContent();
   }
 
-  protected endSession(request?: string): void {
+  private endSession(request?: string): void {
     // Contents may say it twice, and the next one mustn't end by that.
     if (!this.frames().length) return;
-    this.frames.set([]);
+    this.closeContent();
     this.isLoading.set(true);
-    setTimeout(() => this.announceEnd(request));
+    void this.lastPosts.onceSent(() => this.announceEnd(request));
+  }
+
+  /** The content saves as it goes. Then, the server closes the session that it may have left open. */
+  private closeContent(): void {
+    this.removeFrame();
+    const trackingInterface = this.openInterface();
+    this.trackingInterface = undefined;
+    if (!trackingInterface || this.preview) return;
+    const componentaccessid = String(this.sequencer.currentComponentAccessId);
+    this.lastPosts.add(
+      `/sequencer/tracking/${trackingInterface}/exitBeacon`,
+      new URLSearchParams({ componentaccessid }),
+    );
+  }
+
+  /** By what the content has its session open, if it has one. */
+  protected openInterface(): TrackingInterface | undefined {
+    return this.trackingInterface;
   }
 
   protected announceStart(): void {
@@ -152,9 +200,11 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   }
 
   /** At once, so that the content can save: browsers don't tell a frame that its window closes. */
-  protected removeFrame(): void {
-    this.frame?.remove();
+  private removeFrame(): void {
+    const { contentWindow } = this;
+    if (contentWindow && !this.lastPosts.windowCloses) announceClosing(contentWindow);
     this.frames.set([]);
+    if (contentWindow) this.changes.detectChanges();
   }
 
   private get frame(): HTMLIFrameElement | null {
@@ -167,38 +217,43 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     this.settleStart();
   }
 
+  /** Resolves when the content has opened its session, or won't do it. */
+  private load(item: SequenceItem): Promise<void> {
+    this.removeFrame();
+    this.isSilent = true;
+    this.trackingInterface = undefined;
+    this.frames.set([{ address: this.addressOf(item) }]);
+    return new Promise((resolve, reject) => {
+      this.settleStart = (failure) => (failure ? reject(failure) : resolve());
+    });
+  }
+
+  private hasFailed(): boolean {
+    return this.frame !== null && showsError(this.frame, this.runsInLauncher());
+  }
+
   private goOnWithoutSession(): void {
+    if (this.hasFailed()) return this.settleStart(new Error('The content could not be loaded'));
     this.events.broadcast('DelayedOrNoApiInitializationNotification');
     this.showContent();
   }
 
-  private endWithWindow(): void {
-    if (this.preview) return;
-    const end = () => {
-      this.removeFrame();
-      this.sendExitBeacon();
-    };
-    // The browser may keep the page and show it again, as it was.
+  /** The browser may keep the page and show it again, as it was. */
+  private startAgainWithWindow(): void {
     const startAgain = ({ persisted }: PageTransitionEvent) => {
       if (persisted) void this.initialize();
     };
-    window.addEventListener('pagehide', end);
     window.addEventListener('pageshow', startAgain);
-    this.destroyRef.onDestroy(() => {
-      window.removeEventListener('pagehide', end);
-      window.removeEventListener('pageshow', startAgain);
-    });
+    this.destroyRef.onDestroy(() => window.removeEventListener('pageshow', startAgain));
   }
+}
 
-  /** Closes a session whose content can't do it any more. */
-  private sendExitBeacon(): void {
-    if (!this.trackingInterface || this.preview) return;
-    giveHeadStart();
-    const path = `/sequencer/tracking/${this.trackingInterface}/exitBeacon`;
-    const componentaccessid = String(this.sequencer.currentComponentAccessId);
-    navigator.sendBeacon(
-      this.coreWebServices.urlWithWebservicePrefix(path),
-      new URLSearchParams({ componentaccessid }),
-    );
+/** Some contents save on "beforeunload", which frames don't hear when they are taken out of the page. */
+function announceClosing(content: Window): void {
+  try {
+    content.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+    for (const inner of Array.from<Window>(content)) announceClosing(inner);
+  } catch {
+    // It belongs to another origin, as the launcher does in the phone app.
   }
 }

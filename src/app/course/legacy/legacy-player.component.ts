@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
 import {
   FramedContentsComponent,
@@ -6,13 +6,14 @@ import {
   FramePlace,
   injectLauncherAddress,
   STAGE,
+  type TrackingInterface,
 } from '@app/course/frame';
 import {
   Scorm1_2FakeSynchronousService,
   Scorm1_2SynchronousService,
   Scorm2004APIService,
   Scorm2004FakeAPIService,
-  TrackingPosts,
+  type WindowApi,
   windowApiProviders,
 } from '@app/course/scorm';
 import { ContentTypes, type SequenceItem } from '@app/course/sequencer';
@@ -23,9 +24,6 @@ const { TYPE_ASSESSMENT, TYPE_GAMIFICATION, TYPE_SURVEY, TYPE_UNDEFINED } = Cont
 const LEAST_SCALE = 0.7;
 const SCROLLING_HEIGHT = 450;
 
-/** How long contents on the page may take to end when they are asked. Some save only when they close. */
-const PATIENCE = 5_000;
-
 /**
  * Plays surveys, old assessments and whatever else the server's older runtime shows. On a desktop it runs
  * right in the frame, and finds its SCORM interface on the app's window. On phones and tablets, the
@@ -34,7 +32,6 @@ const PATIENCE = 5_000;
 @Component({
   selector: 'vl-legacy-player',
   imports: [FramedContentsComponent],
-  providers: windowApiProviders,
   template: `
     <vl-framed-contents
       frameId="velmoramain"
@@ -50,13 +47,11 @@ const PATIENCE = 5_000;
 })
 export class LegacyPlayerComponent extends FramedPlayerComponent {
   private readonly launcherAddress = injectLauncherAddress();
-  private readonly posts = inject(TrackingPosts);
-  private readonly windowApis = this.preview
-    ? [inject(Scorm1_2FakeSynchronousService), inject(Scorm2004FakeAPIService)]
-    : [inject(Scorm1_2SynchronousService), inject(Scorm2004APIService)];
+  private readonly injector = inject(Injector);
+  private windowApis: WindowApi[] = [];
 
   protected readonly contentType = signal<ContentTypes>(TYPE_UNDEFINED);
-  private readonly runsInLauncher = computed(() => {
+  protected override readonly runsInLauncher = computed(() => {
     const type = this.contentType();
     if (type === TYPE_GAMIFICATION) return this.device.deviceIsTablet();
     return this.place.isHandheld && (type === TYPE_ASSESSMENT || type === TYPE_SURVEY);
@@ -95,8 +90,7 @@ export class LegacyPlayerComponent extends FramedPlayerComponent {
     super();
     listenToEvents({
       // Contents on the page needn't send a message beside.
-      SCORMDidInitializeNotification: () =>
-        this.openSession(this.windowApis[0]?.isInUse ? 'api' : 'api_1484_11'),
+      SCORMDidInitializeNotification: () => this.openSession(this.apiInUse() ?? 'api_1484_11'),
     });
     inject(DestroyRef).onDestroy(() => {
       for (const api of this.windowApis) api.destroyApi();
@@ -108,7 +102,7 @@ export class LegacyPlayerComponent extends FramedPlayerComponent {
     const accessId = this.sequencer.currentComponentAccessId;
     const address = `${this.coreWebServices.cwsUrlPrefix}${runtimeurl}&componentaccessid=${accessId}&preview=${this.preview}`;
     if (!this.runsInLauncher()) {
-      for (const api of this.windowApis) api.exposeApi();
+      this.exposeApis();
       return `${address}&isNg2=true`;
     }
     return this.launcherAddress(address, {
@@ -125,23 +119,21 @@ export class LegacyPlayerComponent extends FramedPlayerComponent {
     if (this.contentType() !== TYPE_ASSESSMENT) this.isLoading.set(false);
   }
 
-  protected override askContentToEnd(): void {
-    super.askContentToEnd();
-    const [frame] = this.frames();
-    if (frame && !this.runsInLauncher()) setTimeout(() => this.closeContent(frame), PATIENCE);
+  protected override openInterface(): TrackingInterface | undefined {
+    return this.runsInLauncher() ? super.openInterface() : this.apiInUse();
   }
 
-  protected override async endAfterContent(): Promise<void> {
-    this.removeFrame();
-    await this.posts.areSaved();
-    if (this.runtime.isApiInUse()) super.endAfterContent();
+  private apiInUse(): TrackingInterface | undefined {
+    const api = this.windowApis.find(({ isInUse }) => isInUse);
+    return api && (api.place === 'API' ? 'api' : 'api_1484_11');
   }
 
-  /** Lets content save that does so only when it's closed. */
-  private async closeContent(frame: { address: string }): Promise<void> {
-    if (!this.runtime.isApiInUse() || !this.frames().includes(frame)) return;
-    this.removeFrame();
-    await this.posts.areSaved();
-    this.announceEnd();
+  /** Each content has its own: what an earlier one still says isn't meant for the next. */
+  private exposeApis(): void {
+    const injector = Injector.create({ providers: windowApiProviders, parent: this.injector });
+    this.windowApis = this.preview
+      ? [injector.get(Scorm1_2FakeSynchronousService), injector.get(Scorm2004FakeAPIService)]
+      : [injector.get(Scorm1_2SynchronousService), injector.get(Scorm2004APIService)];
+    for (const api of this.windowApis) api.exposeApi();
   }
 }

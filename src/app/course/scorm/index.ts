@@ -5,5 +5,5 @@ export { Scorm2004APIService } from './scorm-2004-api.service';
 export { Scorm2004FakeAPIService } from './scorm-2004-fake-api.service';
 export { SCORMAPIWrapperService } from './scorm-api-wrapper.service';
 export { SCORMService } from './scorm.service';
-export { TrackingPosts } from './tracking-posts.service';
+export type { WindowApi } from './window-api';
 export { windowApiProviders } from './window-apis';

@@ -5,7 +5,7 @@ import { WindowApi } from './window-api';
 /** SCORM 1.2 for previews: nothing reaches the server. */
 @Service({ autoProvided: false })
 export class Scorm1_2FakeSynchronousService extends WindowApi {
-  protected readonly place = 'API';
+  readonly place = 'API';
   private readonly log = inject(Log);
 
   private readonly values = new Map([
@@ -37,7 +37,7 @@ export class Scorm1_2FakeSynchronousService extends WindowApi {
 
   LMSFinish(): string {
     this.log.log('LMSFinish');
-    void this.announceEnd();
+    this.announceEnd();
     return 'true';
   }
 

@@ -5,17 +5,20 @@ import { WindowApi } from './window-api';
 
 const PATH = '/sequencer/tracking/api';
 
+/** "Not initialized": what content hears that goes on after its end. */
+const AFTER_END = '301';
+
 /** SCORM 1.2 with the server. */
 @Service({ autoProvided: false })
 export class Scorm1_2SynchronousService extends WindowApi {
-  protected readonly place = 'API';
+  readonly place = 'API';
   private readonly posts = inject(TrackingPosts);
 
   LMSInitialize(param: string): string {
     const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
     const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
     // Whoever leaves the content waits for its end only when they know of its beginning.
-    this.announceStart();
+    if (!this.posts.isOver) this.announceStart();
     return answer;
   }
 
@@ -24,7 +27,7 @@ export class Scorm1_2SynchronousService extends WindowApi {
   }
 
   LMSGetValue(element: string): string {
-    return this.posts.read(`${PATH}/getvalue`, { element });
+    return this.posts.read(`${PATH}/getvalue`, element);
   }
 
   LMSCommit(element: string): string {
@@ -33,19 +36,19 @@ export class Scorm1_2SynchronousService extends WindowApi {
 
   LMSFinish(param: string): string {
     const answer = this.posts.write(`${PATH}/finish`, { param });
-    void this.announceEnd(undefined, this.posts.areSaved());
+    if (!this.posts.isOver) this.announceEnd();
     return parseReturnValue(answer);
   }
 
   LMSGetLastError(): string {
-    return this.posts.read(`${PATH}/getlasterror`, {});
+    return this.posts.isOver ? AFTER_END : this.posts.getLastError(`${PATH}/getlasterror`);
   }
 
   LMSGetErrorString(errorCode: string): string {
-    return this.posts.read(`${PATH}/geterrorstring`, { errorCode });
+    return this.posts.ask(`${PATH}/geterrorstring`, { errorCode });
   }
 
   LMSGetDiagnostic(errorCode: string): string {
-    return this.posts.read(`${PATH}/getdiagnostic`, { errorCode });
+    return this.posts.ask(`${PATH}/getdiagnostic`, { errorCode });
   }
 }

@@ -5,10 +5,19 @@ import { WindowApi } from './window-api';
 
 const PATH = '/sequencer/tracking/api_1484_11';
 
+/** What content hears that goes on after its end, by what it has tried. */
+const AFTER_END: Record<string, string> = {
+  [`${PATH}/initialize`]: '104',
+  [`${PATH}/terminate`]: '113',
+  [`${PATH}/getvalue`]: '123',
+  [`${PATH}/setvalue`]: '133',
+  [`${PATH}/commit`]: '143',
+};
+
 /** SCORM 2004 with the server. */
 @Service({ autoProvided: false })
 export class Scorm2004APIService extends WindowApi {
-  protected readonly place = 'API_1484_11';
+  readonly place = 'API_1484_11';
   private readonly posts = inject(TrackingPosts);
 
   /** What the content wants to be followed by. */
@@ -18,7 +27,7 @@ export class Scorm2004APIService extends WindowApi {
     this.adlNavRequestValue = undefined;
     const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
     const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
-    this.announceStart();
+    if (!this.posts.isOver) this.announceStart();
     return answer;
   }
 
@@ -28,7 +37,7 @@ export class Scorm2004APIService extends WindowApi {
   }
 
   GetValue(element: string): string {
-    return this.posts.read(`${PATH}/getvalue`, { element });
+    return this.posts.read(`${PATH}/getvalue`, element);
   }
 
   Commit(element: string): string {
@@ -37,19 +46,20 @@ export class Scorm2004APIService extends WindowApi {
 
   Terminate(element: string): string {
     const answer = this.posts.write(`${PATH}/terminate`, { element });
-    void this.announceEnd(this.adlNavRequestValue, this.posts.areSaved());
+    if (!this.posts.isOver) this.announceEnd(this.adlNavRequestValue);
     return parseReturnValue(answer);
   }
 
   GetLastError(): string {
-    return this.posts.read(`${PATH}/getlasterror`, {});
+    const { isOver, latestCall } = this.posts;
+    return isOver ? AFTER_END[latestCall]! : this.posts.getLastError(`${PATH}/getlasterror`);
   }
 
   GetErrorString(element: string): string {
-    return this.posts.read(`${PATH}/geterrorstring`, { element });
+    return this.posts.ask(`${PATH}/geterrorstring`, { element });
   }
 
   GetDiagnostic(element: string): string {
-    return this.posts.read(`${PATH}/getdiagnostic`, { element });
+    return this.posts.ask(`${PATH}/getdiagnostic`, { element });
   }
 }

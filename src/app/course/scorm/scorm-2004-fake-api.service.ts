@@ -5,7 +5,7 @@ import { WindowApi } from './window-api';
 /** SCORM 2004 for previews: nothing reaches the server. */
 @Service({ autoProvided: false })
 export class Scorm2004FakeAPIService extends WindowApi {
-  protected readonly place = 'API_1484_11';
+  readonly place = 'API_1484_11';
   private readonly log = inject(Log);
 
   private readonly values = new Map([
@@ -39,7 +39,7 @@ export class Scorm2004FakeAPIService extends WindowApi {
 
   Terminate(): string {
     this.log.log('Terminate');
-    void this.announceEnd(this.adlNavRequestValue);
+    this.announceEnd(this.adlNavRequestValue);
     return 'true';
   }
 

@@ -4,6 +4,7 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { CourseMovesService, type SequenceItem, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
+import { oneDialogWith, press } from '@testing/dialogs';
 import { finderIn } from '@testing/page';
 import { SequencerSCORMComponent } from './sequencer-scorm.component';
 
@@ -82,10 +83,28 @@ describe('The player of packages', () => {
     await vi.waitFor(() => expect(exitCourse).toHaveBeenCalled());
   });
 
+  /** The frame has loaded, and shows what the server answered with this status. */
+  function load(frame: HTMLIFrameElement, responseStatus: number) {
+    const page = { document: frame.contentDocument, performance: {} };
+    vi.spyOn(frame, 'contentWindow', 'get').mockReturnValue(page as Window);
+    Object.assign(page.performance, { getEntriesByType: () => [{ responseStatus }] });
+    frame.dispatchEvent(new Event('load'));
+  }
+
+  it('offers to try again when a package cannot be loaded', async () => {
+    const { fixture, frame } = await play();
+    load(frame, 500);
+    await oneDialogWith('can’t go on yet');
+    press('Try again');
+    await vi.waitFor(() => expect(frame.isConnected).toBe(false));
+    const next = await finderIn(fixture)<HTMLIFrameElement>('iframe');
+    expect(next.src).toBe(frame.src);
+  });
+
   it('lets the learner go on from a package that never says a word', async () => {
     const { frame } = await play();
     vi.useFakeTimers();
-    frame.dispatchEvent(new Event('load'));
+    load(frame, 200);
     vi.advanceTimersByTime(10_000);
     expect(news).toEqual(['DelayedOrNoApiInitializationNotification']);
   });

@@ -34,7 +34,7 @@ export class SequencerSCORMComponent extends FramedPlayerComponent {
   private readonly router = inject(Router);
 
   protected readonly contentType = ContentTypes.TYPE_SCORM;
-  protected readonly place = new FramePlace();
+  readonly place = new FramePlace();
 
   constructor() {
     super();
@@ -55,6 +55,10 @@ export class SequencerSCORMComponent extends FramedPlayerComponent {
       preview: this.preview,
       applyioscontentpatch: this.device.deviceIsIOS() && this.device.deviceIsPhone(),
     });
+  }
+
+  protected override runsInLauncher(): boolean {
+    return true;
   }
 
   // A preview leaves no traces: nobody waits for its end, and nothing follows it.

@@ -1,73 +1,96 @@
-import { DestroyRef, inject, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { isWebPage } from '@app/core/server/web-page';
-import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
-import { giveHeadStart } from '@app/course/frame';
+import { LastPostsService } from '@app/course/frame';
 import { SequencerService } from '@app/course/sequencer';
 
+type Fields = Record<string, string>;
+
+/** By SCORM's codes of errors. */
+const NO_ERROR = '0';
+const GENERAL_ERROR = '101';
+
 /**
- * The tracking calls of contents that find their interface on the app's window. Such a call has to
- * answer at once, so it blocks. Browsers refuse that while a page closes, which is when many contents
- * save: their last writes go out one after the other, without an answer to the content.
+ * The tracking calls of one content that finds its interface on the app's window. Such a call has to answer
+ * at once, so it blocks. Browsers refuse that while a page closes, which is when many contents save: their
+ * last writes go out afterwards, without an answer to the content.
  */
 @Service({ autoProvided: false })
 export class TrackingPosts {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly events = inject(EventsService);
+  private readonly lastPosts = inject(LastPostsService);
   private readonly log = inject(Log);
-  private readonly notices = inject(LazySnackBar);
   private readonly sequencer = inject(SequencerService);
 
-  private readonly lateWrites: (() => Promise<Response>)[] = [];
-  private sending?: Promise<void>;
-  private windowCloses = false;
+  private readonly registration = this.sequencer.latestRegistration;
+  /** What the content has read and written, for its last questions. */
+  private readonly values = new Map<string, string>();
+  /** The path of what the content has tried last. */
+  latestCall = '';
+  /** Of the latest call, where it hasn't reached the server. */
+  private error?: string;
 
-  constructor() {
-    const sendAll = () => {
-      this.windowCloses = true;
-      for (const write of this.lateWrites.splice(0)) void write();
-    };
-    const stayOpen = () => (this.windowCloses = false);
-    window.addEventListener('pagehide', sendAll);
-    window.addEventListener('pageshow', stayOpen);
-    inject(DestroyRef).onDestroy(() => {
-      window.removeEventListener('pagehide', sendAll);
-      window.removeEventListener('pageshow', stayOpen);
-    });
+  /** Another item is registered: whatever this content still says would count for that one. */
+  get isOver(): boolean {
+    return this.registration !== this.sequencer.latestRegistration;
   }
 
   /** The server's answer; empty when there is none. */
-  read(path: string, fields: Record<string, string>): string {
-    return this.block(path, this.bodyOf(fields)) ?? '';
+  read(path: string, element: string): string {
+    const answer = this.call(path, { element });
+    if (answer !== undefined) {
+      this.values.set(element, answer);
+      return answer;
+    }
+    const known = this.isClosing() ? this.values.get(element) : undefined;
+    if (known !== undefined) this.error = NO_ERROR;
+    return known ?? '';
   }
 
   /** The server's answer, or "false" when the server hasn't got it. */
-  write(path: string, fields: Record<string, string>): string {
-    const body = this.bodyOf(fields);
-    const answer = this.block(path, body);
-    if (answer !== undefined || canBlock()) return answer ?? 'false';
-    this.writeLate(path, body);
-    return 'true';
+  write(path: string, fields: Fields): string {
+    let answer = this.call(path, fields);
+    if (answer === undefined && this.isClosing()) {
+      this.lastPosts.add(path, this.bodyOf(fields));
+      this.error = NO_ERROR;
+      answer = 'true';
+    }
+    const { element = '', value = '' } = fields;
+    if (answer === 'true') this.values.set(element, value);
+    return answer ?? 'false';
   }
 
-  /** Resolves when nothing is on its way any more. */
-  async areSaved(): Promise<void> {
-    await this.sending;
+  /** What the server says about the latest call, if that has reached it. */
+  getLastError(path: string): string {
+    return this.error ?? this.ask(path, {});
   }
 
-  private bodyOf(fields: Record<string, string>): URLSearchParams {
+  /** A question about errors, which changes nothing. */
+  ask(path: string, fields: Fields): string {
+    return (this.isOver ? undefined : this.block(path, fields)) ?? '';
+  }
+
+  private call(path: string, fields: Fields): string | undefined {
+    this.latestCall = path;
+    const answer = this.isOver ? undefined : this.block(path, fields);
+    this.error = answer === undefined ? GENERAL_ERROR : undefined;
+    return answer;
+  }
+
+  private bodyOf(fields: Fields): URLSearchParams {
     const componentaccessid = String(this.sequencer.currentComponentAccessId);
     return new URLSearchParams({ ...fields, componentaccessid });
   }
 
-  private block(path: string, body: URLSearchParams): string | undefined {
+  private block(path: string, fields: Fields): string | undefined {
     const request = new XMLHttpRequest();
     try {
       request.open('POST', this.coreWebServices.urlWithWebservicePrefix(path), false);
       request.withCredentials = true;
-      request.send(body);
+      request.send(this.bodyOf(fields));
     } catch (error) {
       this.log.warn('A tracking call got no answer', path, error);
       return undefined;
@@ -79,30 +102,8 @@ export class TrackingPosts {
     return undefined;
   }
 
-  private writeLate(path: string, body: URLSearchParams): void {
-    const url = this.coreWebServices.urlWithWebservicePrefix(path);
-    const write = () =>
-      fetch(url, { method: 'POST', body, keepalive: true, credentials: 'include' });
-    if (this.windowCloses) {
-      void write();
-      giveHeadStart();
-    } else {
-      this.lateWrites.push(write);
-      this.sending ??= this.sendInTurn();
-    }
-  }
-
-  private async sendInTurn(): Promise<void> {
-    for (let write; (write = this.lateWrites.shift());) {
-      try {
-        const { ok, status } = await write();
-        if (!ok) throw new Error(`The server answered with ${status}`);
-      } catch (error) {
-        this.log.error('Content was closed, and something that it told is lost', error);
-        void this.notices.open('What you did last in the course may not have been saved.', 'X');
-      }
-    }
-    this.sending = undefined;
+  private isClosing(): boolean {
+    return !this.isOver && !canBlock();
   }
 }
 

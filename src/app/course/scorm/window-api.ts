@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { LastPostsService } from '@app/course/frame';
 
 /** Where contents look for their interface: the one of SCORM 1.2 and the one of SCORM 2004. */
 type Place = 'API' | 'API_1484_11';
@@ -7,9 +8,10 @@ type Place = 'API' | 'API_1484_11';
 /** An interface that contents in a frame find on the app's window, and call by the names of SCORM. */
 export abstract class WindowApi {
   protected readonly runtime = inject(RuntimeService);
-  protected abstract readonly place: Place;
+  private readonly lastPosts = inject(LastPostsService);
+  abstract readonly place: Place;
 
-  /** Content has opened a session here, and not by the interface of the other version. */
+  /** Content has a session open here, and not by the interface of the other version. */
   isInUse = false;
 
   exposeApi(): void {
@@ -25,10 +27,9 @@ export abstract class WindowApi {
     this.runtime.scormApiIntialized();
   }
 
-  /** Not before the content has gone on: it may be ending because the learner is leaving right now. */
-  protected async announceEnd(request?: string, isSaved?: Promise<void>): Promise<void> {
-    await isSaved;
+  /** The course goes on when all is saved that the content has told. */
+  protected announceEnd(request?: string): void {
     this.isInUse = false;
-    this.runtime.scormApiTerminatedOrFinished(request);
+    void this.lastPosts.onceSent(() => this.runtime.scormApiTerminatedOrFinished(request));
   }
 }

@@ -77,7 +77,36 @@ describe('The interfaces on the window', () => {
     answer = failure;
     expect(api.GetValue('cmi.location')).toBe('');
     expect(api.SetValue('cmi.location', '3')).toBe('false');
+    expect(api.GetLastError()).toBe('101');
     expect(api.Terminate('')).toBe('false');
+    // What the server says of its own accord goes through.
+    answer = { status: 200, responseText: '351' };
+    expect(api.GetLastError()).toBe('101');
+    api.GetValue('cmi.location');
+    expect(api.GetLastError()).toBe('351');
+  });
+
+  it('keep from the next item what content says after its end', async () => {
+    const old = TestBed.inject(Scorm1_2SynchronousService);
+    api.Initialize('');
+    TestBed.inject(SequencerService).latestRegistration = Promise.resolve();
+    calls = [];
+    const tries: [() => string, answer: string, error: string][] = [
+      [() => api.SetValue('cmi.score.raw', '90'), 'false', '133'],
+      [() => api.GetValue('cmi.score.raw'), '', '123'],
+      [() => api.Commit(''), 'false', '143'],
+      [() => api.Terminate(''), 'false', '113'],
+    ];
+    for (const [call, said, error] of tries)
+      expect([call(), api.GetLastError()]).toEqual([said, error]);
+    expect([old.LMSSetValue('cmi.score.raw', '90'), old.LMSGetLastError()]).toEqual([
+      'false',
+      '301',
+    ]);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect(calls).toEqual([]);
+    // The next item's session goes on.
+    expect(TestBed.inject(RuntimeService).isApiInUse()).toBe(true);
   });
 
   it('save what content tells while it closes, in order and before the course goes on', async () => {
@@ -85,6 +114,9 @@ describe('The interfaces on the window', () => {
     calls = [];
     closes = true;
     expect(api.SetValue('cmi.location', '3')).toBe('true');
+    expect(api.GetLastError()).toBe('0');
+    // Some contents look first what they have told before.
+    expect(api.GetValue('cmi.location')).toBe('3');
     api.SetValue('cmi.score.raw', '90');
     api.Terminate('');
     const runtime = TestBed.inject(RuntimeService);

@@ -5,7 +5,7 @@ import { Scorm2004APIService } from './scorm-2004-api.service';
 import { Scorm2004FakeAPIService } from './scorm-2004-fake-api.service';
 import { TrackingPosts } from './tracking-posts.service';
 
-/** With the server, and for previews. A player that exposes them has its own. */
+/** With the server, and for previews. Each content that finds them on the window has its own. */
 export const windowApiProviders: Provider[] = [
   TrackingPosts,
   Scorm1_2SynchronousService,

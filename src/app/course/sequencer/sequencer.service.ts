@@ -58,7 +58,8 @@ export class SequencerService extends CoursePosition {
   /** The item from which the learner is moving. */
   bufferedCurrentSequenceItemDuringNavigation: SequenceItem | null = null;
 
-  private registration: Promise<unknown> = Promise.resolve();
+  /** Another one for each item that is registered: what contents send counts for the latest. */
+  latestRegistration: Promise<unknown> = Promise.resolve();
   /** What has to come before an item that is about to play, by its id. */
   private ahead?: { id: number; prerequisites: Promise<UnfulfilledPrerequisite[]> };
 
@@ -161,9 +162,9 @@ export class SequencerService extends CoursePosition {
   /** What the contents send from now on counts for this item. */
   async registerSequenceItemForTrackingWithId(itemId: number): Promise<void> {
     // On a slow way, an earlier one could arrive later and win.
-    const earlier = Promise.race([this.registration, wait(PATIENCE)]);
+    const earlier = Promise.race([this.latestRegistration, wait(PATIENCE)]);
     const registration = earlier.then(() => this.register(itemId));
-    this.registration = registration.catch(() => undefined);
+    this.latestRegistration = registration.catch(() => undefined);
     await registration;
   }
 

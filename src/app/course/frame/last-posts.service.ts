@@ -1,0 +1,129 @@
+import { DestroyRef, inject, Service } from '@angular/core';
+import { Log } from '@app/core/events/log';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
+import { SequencerService } from '@app/course/sequencer';
+
+/** How long the browser may ask whether the learner really wants to close the window. */
+const TIME_TO_STAY = 2_000;
+/** How long the server may take for one of them. */
+const TIME_TO_ANSWER = 15_000;
+
+/**
+ * In milliseconds, between two requests of a closing window whose order counts: browsers send them by
+ * several connections. With 10, one in four last writes came after the end of its session, and was lost.
+ */
+const HEAD_START = 50;
+/** For all of them: browsers give a closing window half a second for everything. */
+const ALL_HEAD_STARTS = 300;
+/** Browsers let this much go on without its window. What is more gets through only if it's quick. */
+const KEPT_ALIVE = 60_000;
+
+interface Post {
+  path: string;
+  body: URLSearchParams;
+  /** What the server filed posts under when it was written. */
+  registration: unknown;
+}
+
+/**
+ * Ends contents in a frame in the one right order: the content saves and goes, what it has told reaches the
+ * server, and only then does its session end, and the course go on. While the window is open, each post
+ * waits for the answer to the one before. When it closes, nothing can wait for an answer any more.
+ */
+@Service()
+export class LastPostsService {
+  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
+  private readonly notices = inject(LazySnackBar);
+  private readonly sequencer = inject(SequencerService);
+
+  private readonly contents = new Set<() => void>();
+  private readonly posts: Post[] = [];
+  private sending?: Promise<void>;
+  /** Settles when the learner stays: content that ends with its window isn't followed by another one. */
+  private staying?: Promise<void>;
+
+  constructor() {
+    // They stay for the run of the app, like the service itself.
+    window.addEventListener('beforeunload', () => {
+      const staying = wait(TIME_TO_STAY).then(() => {
+        if (this.staying === staying) this.staying = undefined;
+      });
+      this.staying = staying;
+    });
+    window.addEventListener('pagehide', () => {
+      this.staying = new Promise(() => {});
+      for (const close of this.contents) close();
+      this.sendAllAtOnce();
+    });
+    // The browser may keep the window and show it again, as it was.
+    window.addEventListener('pageshow', () => (this.staying = undefined));
+  }
+
+  /** The browser has already told all contents that they are being closed. */
+  get windowCloses(): boolean {
+    return this.staying !== undefined;
+  }
+
+  /** Closes content before the window does. Call it where `inject` works. */
+  closeWithWindow(close: () => void): void {
+    this.contents.add(close);
+    inject(DestroyRef).onDestroy(() => this.contents.delete(close));
+  }
+
+  add(path: string, body: URLSearchParams): void {
+    this.posts.push({ path, body, registration: this.sequencer.latestRegistration });
+    this.sending ??= this.sendInTurn();
+  }
+
+  /** Calls back when all is sent, unless the course has gone on without, or the window closes. */
+  async onceSent(proceed: () => void): Promise<void> {
+    const { latestRegistration } = this.sequencer;
+    // Not before the content has gone on: it may be ending because the learner is leaving right now.
+    await wait(0);
+    await this.sending;
+    await this.staying;
+    if (latestRegistration === this.sequencer.latestRegistration) proceed();
+  }
+
+  private async sendInTurn(): Promise<void> {
+    // Content tells all in one go, and then the window may have closed.
+    await Promise.resolve();
+    for (let post; (post = this.posts.shift());) {
+      try {
+        // It would count for the next item.
+        if (post.registration !== this.sequencer.latestRegistration) throw new Error('Too late');
+        const { ok, status } = await this.send(post);
+        if (!ok) throw new Error(`The server answered with ${status}`);
+      } catch (error) {
+        this.log.error('Content was closed, and something that it told is lost', error);
+        void this.notices.open('What you did last in the course may not have been saved.', 'X');
+      }
+    }
+    this.sending = undefined;
+  }
+
+  private sendAllAtOnce(): void {
+    const posts = this.posts.splice(0);
+    for (const post of posts) {
+      // Also before the first one: a launcher has just sent what its content told.
+      const end = performance.now() + Math.min(HEAD_START, ALL_HEAD_STARTS / posts.length);
+      while (performance.now() < end);
+      const url = this.coreWebServices.urlWithWebservicePrefix(post.path);
+      if (!navigator.sendBeacon(url, post.body)) void this.send(post).catch(() => undefined);
+    }
+  }
+
+  private send({ path, body }: Post): Promise<Response> {
+    return fetch(this.coreWebServices.urlWithWebservicePrefix(path), {
+      method: 'POST',
+      body,
+      credentials: 'include',
+      keepalive: body.toString().length < KEPT_ALIVE,
+      signal: AbortSignal.timeout(TIME_TO_ANSWER),
+    });
+  }
+}
+
+const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
