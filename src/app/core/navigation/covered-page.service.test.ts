@@ -41,3 +41,11 @@ it('leads past a page that only led on to the course', async () => {
   back();
   await vi.waitFor(() => expect(router.url).toBe('/list'));
 });
+
+it('knows where to go back to from a course that nobody wants to start', async () => {
+  const { coveredPage } = await start();
+  coveredPage.cover();
+  expect(coveredPage.wayBack()).toBe('/details');
+  coveredPage.forget();
+  expect(coveredPage.wayBack()).toBe('/list');
+});

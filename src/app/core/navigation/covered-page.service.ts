@@ -13,6 +13,8 @@ export class CoveredPageService {
   private readonly router = inject(Router);
 
   private page: string | undefined;
+  /** Where the user was before the latest page. */
+  private before: string | undefined;
 
   constructor() {
     this.router.events.subscribe((event) => {
@@ -20,8 +22,13 @@ export class CoveredPageService {
         if (event.navigationTrigger !== 'popstate' || this.page === undefined) return;
         void this.router.navigateByUrl(this.page, { state: LEADS_BACK });
       } else if (event instanceof NavigationEnd) {
-        const isCovering = this.router.lastSuccessfulNavigation()?.extras.skipLocationChange;
-        if (!isCovering) this.forget();
+        const { extras, previousNavigation, trigger } = this.router.lastSuccessfulNavigation()!;
+        if (extras.skipLocationChange) return;
+        this.forget();
+        const before = previousNavigation?.finalUrl?.toString();
+        // Some pages only pass the user on, and the app's start opens its first page twice.
+        const isPassedOn = trigger === 'imperative' && extras.replaceUrl;
+        this.before = isPassedOn || before === event.urlAfterRedirects ? undefined : before;
       }
     });
   }
@@ -29,6 +36,11 @@ export class CoveredPageService {
   /** From now on, the browser's back leads to the page whose address is shown. */
   cover(): void {
     this.page = this.location.path();
+  }
+
+  /** The page to which whoever would rather not start the course goes back. */
+  wayBack(): string {
+    return this.page ?? this.before ?? '/frontinit';
   }
 
   /** The page only led on: nobody wants to come back to it. */
