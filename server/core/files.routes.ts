@@ -1,4 +1,4 @@
-import type { FastifyError, FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { addFile, fileAt, type CompanyFile } from '../company/files.ts';
 
 /** Keeps the file of a multipart form, if there is one and its type begins like this. */
@@ -21,12 +21,16 @@ export async function keepUpload(
 /** What a browser may open. All else is only downloaded, or it would run as one of our own pages. */
 const CAN_OPEN = /^(image\/(png|jpeg|gif|webp)|(audio|video)\/.+|application\/pdf|text\/plain)$/;
 
+/** The one way to send a file that somebody may have uploaded. */
+export function sendFile(reply: FastifyReply, { type, bytes }: CompanyFile): FastifyReply {
+  if (!CAN_OPEN.test(type)) reply.header('content-disposition', 'attachment');
+  return reply.header('x-content-type-options', 'nosniff').type(type).send(bytes);
+}
+
 /** The company's files, and those that people have uploaded. */
 export function fileRoutes(server: FastifyInstance): void {
   server.get<{ Params: { '*': string } }>('/vfs/*', (request, reply) => {
     const file = fileAt(`/${request.params['*']}`);
-    if (!file) return reply.code(404).send();
-    if (!CAN_OPEN.test(file.type)) reply.header('content-disposition', 'attachment');
-    return reply.header('x-content-type-options', 'nosniff').type(file.type).send(file.bytes);
+    return file ? sendFile(reply, file) : reply.code(404).send();
   });
 }

@@ -14,7 +14,7 @@ import {
   share,
 } from '../company/folders.ts';
 import { spaces } from '../company/spaces.ts';
-import { keepUpload } from '../core/files.routes.ts';
+import { keepUpload, sendFile } from '../core/files.routes.ts';
 import { refuse } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';

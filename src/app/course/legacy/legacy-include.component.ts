@@ -1,21 +1,39 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { BackLinkComponent } from '@app/course/frame';
+import { canBeShown, isUpload } from './uploads';
 
-/** Shows a page of the server's older web interface. */
+/**
+ * Shows a page of the server's older web interface. A link to it may come from anybody: what people have
+ * uploaded gets no rights here, or it could act as the reader.
+ */
 @Component({
   selector: 'vl-legacy-include',
-  imports: [BackLinkComponent, SafePipe],
+  imports: [BackLinkComponent, I18nKeyPipe, SafePipe],
   template: `
     <vl-back-link (back)="goBack()" />
-    <iframe
-      id="velmoramain"
-      name="velmoramain"
-      title="Velmora"
-      [src]="url | safe: 'resourceUrl'"
-    ></iframe>
+    @if (!isUpload) {
+      <iframe
+        id="velmoramain"
+        name="velmoramain"
+        title="Velmora"
+        [src]="url | safe: 'resourceUrl'"
+      ></iframe>
+    } @else {
+      <a class="btn btn-default" download [href]="url">{{ 'core::download' | i18nkey }}</a>
+      @if (canBeShown) {
+        <iframe
+          id="velmoramain"
+          name="velmoramain"
+          title="Velmora"
+          sandbox
+          [src]="url | safe: 'resourceUrl'"
+        ></iframe>
+      }
+    }
   `,
   styles: `
     :host {
@@ -39,6 +57,8 @@ export class LegacyIncludeComponent {
   private readonly router = inject(Router);
 
   protected readonly url = this.addressOfPage();
+  protected readonly isUpload = isUpload(this.url);
+  protected readonly canBeShown = canBeShown(this.url);
 
   protected goBack(): void {
     void this.router.navigate(['frontinit']);
