@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
+import { recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { type SequenceItem, SequencerService } from '@app/course/sequencer';
 import { firstValueFrom } from 'rxjs';
@@ -52,7 +53,7 @@ export class SequencerHorizontalTOCSkinService {
     this.source = source;
     // Until the answer has come, and without one, a course has no bar rather than that of another.
     this.skin.set(undefined);
-    const skin = await firstValueFrom(this.http.get<HorizontalTOCSkin>(source));
+    const skin = recordOf(await firstValueFrom(this.http.get<HorizontalTOCSkin | null>(source)));
     if (source === this.source) this.skin.set(skin);
   }
 }

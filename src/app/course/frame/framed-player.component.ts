@@ -46,6 +46,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   protected readonly coreWebServices = inject(CoreWebServices);
   protected readonly device = inject(DeviceDiscoveryService);
   protected readonly events = inject(EventsService);
+  protected readonly router = inject(Router);
   protected readonly runtime = inject(RuntimeService);
   readonly sequencer = inject(SequencerService);
   private readonly changes = inject(ChangeDetectorRef);
@@ -91,8 +92,8 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     });
     this.lastPosts.closeWithWindow(() => this.closeContent());
     // Another screen opens. It would take the frame away without a word to the content.
-    inject(Router)
-      .events.pipe(takeUntilDestroyed())
+    this.router.events
+      .pipe(takeUntilDestroyed())
       .subscribe((event) => event instanceof ResolveEnd && this.removeFrame());
     this.startAgainWithWindow();
     this.destroyRef.onDestroy(() => {
@@ -108,7 +109,8 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
 
   async initialize(): Promise<void> {
     const item = this.sequencer.currentSequenceItem();
-    if (!item) return;
+    // Whoever comes by the player's own address has no course.
+    if (!item) return this.sequencer.leaveFor(this.router, ['/frontinit']);
     this.removeFrame();
     this.isLoading.set(true);
     this.adjustLayout();

@@ -1,5 +1,4 @@
-import { Component, effect, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { Component, effect } from '@angular/core';
 import {
   FramedContentsComponent,
   FramedPlayerComponent,
@@ -31,7 +30,6 @@ interface LauncherWindow {
 })
 export class SequencerSCORMComponent extends FramedPlayerComponent {
   private readonly launcherAddress = injectLauncherAddress();
-  private readonly router = inject(Router);
 
   protected readonly contentType = ContentTypes.TYPE_SCORM;
   readonly place = new FramePlace();

@@ -168,10 +168,11 @@ export class CourseMovesService {
     if (this.runtime.isApiInUse()) this.runtime.scormApiTerminatedOrFinished();
   }
 
-  /** The course can't go on. */
+  /** The course can't go on. Where not even the way out can be had, the learner goes home. */
   private leave(): void {
     this.forgetMoves();
-    this.sequencer.exitCourse(this.router);
+    if (this.sequencer.isBeingLeft) void this.sequencer.leaveFor(this.router, ['/frontinit']);
+    else this.sequencer.exitCourse(this.router);
   }
 
   private forgetMoves(): void {
@@ -180,7 +181,6 @@ export class CourseMovesService {
     this.runtime.resetExitFromLMS();
   }
 
-  /** False when the learner has gone elsewhere meanwhile. */
   private async open({ commands, extras }: RoutingMessage): Promise<boolean> {
     this.opening++;
     try {

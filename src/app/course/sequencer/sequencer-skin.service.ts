@@ -4,6 +4,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom } from 'rxjs';
+import { toLegacySkin, toSkin } from './course-answers';
 import type { CourseSkin, LegacySkin } from './course-skins';
 import { SequencerService } from './sequencer.service';
 
@@ -19,32 +20,32 @@ export class SequencerSkinService {
   /** By their paths, so that each counts for its own course and item only. */
   private readonly kept = new Map<string, CourseSkin>();
 
-  private readonly currentNavigationSkin = signal<CourseSkin | undefined>(undefined);
+  private readonly currentNavigationSkin = signal<CourseSkin | null>(null);
   /** Only where it is enabled do the controls lead on and back. */
   readonly navigationSkin = this.currentNavigationSkin.asReadonly();
 
   /** Rejects with the request's error, like the others: a course doesn't start without its settings. */
   getLegacySkin(componentId: number): Promise<LegacySkin> {
-    return this.get(`${componentId}/legacy`);
+    return this.get(`${componentId}/legacy`, toLegacySkin);
   }
 
-  async getNavigationSkinForItem(): Promise<CourseSkin> {
+  async getNavigationSkinForItem(): Promise<CourseSkin | null> {
     const skin = await this.getForItem('navigation');
     this.currentNavigationSkin.set(skin);
     return skin;
   }
 
-  getExitSkinForItem(): Promise<CourseSkin> {
+  getExitSkinForItem(): Promise<CourseSkin | null> {
     return this.getForItem('exit');
   }
 
-  getContentSkinForItem(): Promise<CourseSkin> {
+  getContentSkinForItem(): Promise<CourseSkin | null> {
     return this.getForItem('content');
   }
 
   /** Before each start of a course. */
   purgeSequencerSkinState(): void {
-    this.currentNavigationSkin.set(undefined);
+    this.currentNavigationSkin.set(null);
     for (const path of this.kept.keys()) if (path.endsWith('/navigation')) this.kept.delete(path);
   }
 
@@ -60,17 +61,20 @@ export class SequencerSkinService {
     this.runtime.setValueWithKey('pageIndicatorEnabled', skin.pageIndicatorEnabled);
   }
 
-  private getForItem(kind: string): Promise<CourseSkin> {
+  private getForItem(kind: string): Promise<CourseSkin | null> {
     const { currentComponentId, currentSequenceItem } = this.sequencer;
-    return this.get(`${currentComponentId}/${currentSequenceItem()?.id}/${kind}`);
+    return this.get(`${currentComponentId}/${currentSequenceItem()?.id}/${kind}`, toSkin);
   }
 
-  private async get<T extends CourseSkin>(path: string): Promise<T> {
+  private async get<T extends CourseSkin | null>(
+    path: string,
+    toSkin: (answer: T | null) => T,
+  ): Promise<T> {
     const kept = this.kept.get(path);
     if (kept) return kept as T;
     const url = this.coreWebServices.urlWithWebservicePrefix(`/sequencer/component/skin/${path}`);
-    const skin = await firstValueFrom(this.http.get<T>(url));
-    if (skin.enabled) this.kept.set(path, skin);
+    const skin = toSkin(await firstValueFrom(this.http.get<T | null>(url)));
+    if (skin?.enabled) this.kept.set(path, skin);
     return skin;
   }
 }

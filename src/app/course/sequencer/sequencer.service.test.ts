@@ -27,10 +27,10 @@ describe('SequencerService', () => {
     requestTo('/sequencer/component/10/20').flush({
       componentid: 10,
       componentaccessid: 21,
-      runaswidth: 800,
+      runaswidth: '800',
       runasheight: '',
       items: [
-        item('C9', { type: TYPE_CHAPTER, items: [item('P1'), item('P2')] }),
+        item('C9', { type: TYPE_CHAPTER, items: [item('P1'), item('P2', { items: null! })] }),
         item('P3', { hidden: true }),
         item('C4', { type: TYPE_CHAPTER }),
         item('P5'),

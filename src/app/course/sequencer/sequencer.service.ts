@@ -3,8 +3,11 @@ import { inject, Service, signal } from '@angular/core';
 import type { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { Log } from '@app/core/events/log';
+import { opened } from '@app/core/navigation/opened';
+import { recordOf, textOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
+import { toAccess, toCmiRecords, toPrerequisites, toSequence } from './course-answers';
 import { CoursePosition, targetOfRequest } from './course-position';
 import { CourseTroubleService } from './course-trouble.service';
 import {
@@ -60,6 +63,7 @@ export class SequencerService extends CoursePosition {
 
   /** Another one for each item that is registered: what contents send counts for the latest. */
   latestRegistration: Promise<unknown> = Promise.resolve();
+  private waysOut = 0;
   /** What has to come before an item that is about to play, by its id. */
   private ahead?: { id: number; prerequisites: Promise<UnfulfilledPrerequisite[]> };
 
@@ -85,11 +89,13 @@ export class SequencerService extends CoursePosition {
   ): Promise<Sequence> {
     this.forgetItems();
     const course = await this.logged(
-      this.http.get<Sequence>(
-        this.url(`/sequencer/component/${componentId}/${componentAccessId}`),
-        // Without a language, the server takes the user's own.
-        { params: { internationalizationid: internationalizationid ?? 'null' } },
-      ),
+      this.http
+        .get<Sequence>(
+          this.url(`/sequencer/component/${componentId}/${componentAccessId}`),
+          // Without a language, the server takes the user's own.
+          { params: { internationalizationid: internationalizationid ?? 'null' } },
+        )
+        .pipe(map(toSequence)),
     );
     this.setCourse(course);
     this.currentComponentId = course.componentid;
@@ -142,7 +148,7 @@ export class SequencerService extends CoursePosition {
 
   getCMIData(): Promise<CMIRecord[]> {
     const path = `/sequencer/tracking/common/cmis/${this.currentComponentAccessId}`;
-    return this.logged(this.http.get<CMIRecord[]>(this.url(path)));
+    return this.logged(this.http.get<CMIRecord[]>(this.url(path)).pipe(map(toCmiRecords)));
   }
 
   getCourseIsPassed(componentId: number, componentAccessId: number): Promise<boolean> {
@@ -153,10 +159,11 @@ export class SequencerService extends CoursePosition {
     return this.isTrue(`/sequencer/component/previewallowed/${componentId}/`);
   }
 
-  /** The route to which the learner goes from the course. */
+  /** The route to which the learner goes from the course; empty when the server names none. */
   async getSequencerExitUrl(componentId: number, componentAccessId: number): Promise<string> {
     const path = `/sequencer/component/exiturl/${componentId}/${componentAccessId}`;
-    return (await firstValueFrom(this.http.get<{ value: string }>(this.url(path)))).value;
+    const answer = await firstValueFrom(this.http.get<{ value: string } | null>(this.url(path)));
+    return textOf(recordOf(answer)?.value);
   }
 
   /** What the contents send from now on counts for this item. */
@@ -272,18 +279,34 @@ export class SequencerService extends CoursePosition {
     if (!this.runtime.getValueForKey('preview')) {
       const { currentComponentId, currentComponentAccessId } = this;
       const page = ['sequencer/redirecttocourse', currentComponentId, currentComponentAccessId];
-      setTimeout(() => void router.navigate(page, { replaceUrl: true }), 125);
+      setTimeout(() => void this.leaveFor(router, page), 125);
     } else if (this.runtime.getValueForKey('previewadmin')) {
       this.events.broadcast('exitPreview');
     } else {
       const page = ['sequencer/componentexit', this.currentComponentId, -1];
-      setTimeout(() => void router.navigate(page, { replaceUrl: true }), 10);
+      setTimeout(() => void this.leaveFor(router, page), 10);
     }
+  }
+
+  /** Opens one of the screens that lead out of the course. Without a network, it may not be there. */
+  async leaveFor(router: Router, page: unknown[]): Promise<void> {
+    this.waysOut++;
+    await this.trouble.attempt(() =>
+      opened(router, () => router.navigate(page, { replaceUrl: true })),
+    );
+    this.waysOut--;
+  }
+
+  /** The learner is being led out of the course already. */
+  get isBeingLeft(): boolean {
+    return this.waysOut > 0;
   }
 
   private fetchPrerequisites(itemId: number): Promise<UnfulfilledPrerequisite[]> {
     const path = `/sequencer/component/prerequisites/${itemId}/${this.currentComponentAccessId}`;
-    return this.logged(this.http.get<UnfulfilledPrerequisite[]>(this.url(path)));
+    return this.logged(
+      this.http.get<UnfulfilledPrerequisite[]>(this.url(path)).pipe(map(toPrerequisites)),
+    );
   }
 
   private async register(itemId: number): Promise<void> {
@@ -332,7 +355,7 @@ export class SequencerService extends CoursePosition {
     gsonListeners: string,
   ): Observable<ComponentAccess> {
     const path = `/sequencer/componentaccess/${componentId}/${componentAccessId}/${gsonListeners}`;
-    return this.http.get<ComponentAccess>(this.url(path));
+    return this.http.get<ComponentAccess>(this.url(path)).pipe(map(toAccess));
   }
 
   private async isTrue(path: string): Promise<boolean> {

@@ -61,7 +61,7 @@ export class SequencerExitComponent implements OnInit {
     try {
       await opened(this.router, () => this.router.navigateByUrl(route || '/frontinit', extras));
     } catch {
-      await this.router.navigateByUrl('/frontinit', extras);
+      await this.sequencer.leaveFor(this.router, ['/frontinit']);
     }
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { Router } from '@angular/router';
+import { SequencerService } from '@app/course/sequencer';
 
 /** Leads from a course to the screen that closes it. */
 @Component({ template: '' })
@@ -8,9 +9,10 @@ export class SequencerRedirectToCoursePageComponent implements OnInit {
   readonly instanceid = input.required<string>();
 
   private readonly router = inject(Router);
+  private readonly sequencer = inject(SequencerService);
 
   ngOnInit(): void {
     const exit = ['sequencer', 'componentexit', this.classid(), this.instanceid()];
-    void this.router.navigate(exit, { replaceUrl: true });
+    void this.sequencer.leaveFor(this.router, exit);
   }
 }

@@ -3,6 +3,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { ContentTypes, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
@@ -109,8 +110,14 @@ describe('The start of a course', () => {
 
     await router.navigateByUrl('/mycourses');
     await router.navigateByUrl(LEARNER, { skipLocationChange: true });
+    TestBed.inject(CoveredPageService).cover();
     (await oneDialogWith('English')).querySelector<HTMLElement>('.close')!.click();
     await vi.waitFor(() => expect(router.url).toBe('/mycourses'));
+
+    // A page that only starts the course would open the dialog again.
+    await router.navigateByUrl(LEARNER, { skipLocationChange: true });
+    (await oneDialogWith('English')).querySelector<HTMLElement>('.close')!.click();
+    await vi.waitFor(() => expect(router.url).toBe('/frontinit'));
   });
 
   it.each([

@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import { Component, DestroyRef, inject, input, numberAttribute, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatDialog } from '@angular/material/dialog';
@@ -7,6 +6,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { SequencerHorizontalTOCSkinService } from '@app/course/chrome';
 import { PlaybackControllerComponent } from '@app/course/controls';
 import {
@@ -71,9 +71,9 @@ export class SequencerComponent implements OnInit {
   readonly itemid = input(0, { transform: integer });
   readonly exitModule = input<string>();
 
+  private readonly coveredPage = inject(CoveredPageService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialog = inject(MatDialog);
-  private readonly location = inject(Location);
   private readonly log = inject(Log);
   private readonly moves = inject(CourseMovesService);
   private readonly route = inject(ActivatedRoute);
@@ -205,12 +205,10 @@ export class SequencerComponent implements OnInit {
     return choice && i18ns[languages.indexOf(choice)];
   }
 
-  /** The address is still that of the page from which the course was to start. */
+  /** Leads back to the page from which the course was to start, unless that one only starts it. */
   private userRequestedDismissModal(): void {
     this.screen.giveBack();
-    const page = this.location.path();
-    if (page.startsWith('/sequencer/')) this.location.back();
-    else void this.router.navigateByUrl(page, { replaceUrl: true });
+    void this.router.navigateByUrl(this.coveredPage.wayBack(), { replaceUrl: true });
   }
 
   private async loadCourse(): Promise<SequenceItem | null | undefined> {
@@ -232,7 +230,7 @@ export class SequencerComponent implements OnInit {
         .getHorizontalTOCSkinForItem()
         .catch((error: unknown) => this.log.warn('The bar of chapters has no look', error)),
     ]);
-    return skin && this.determineSequenceItemToDisplay();
+    return skin === undefined ? undefined : this.determineSequenceItemToDisplay();
   }
 
   private async determineSequenceItemToDisplay(): Promise<SequenceItem | null | undefined> {
