@@ -82,7 +82,7 @@ export function fileSharingRoutes(server: FastifyInstance): void {
 
   server.get<WithId>('/vfs/filesharing/:id/:name', (request, reply) => {
     const file = fileAt(sharedFile(request, request.params.id)?.file?.path ?? '');
-    return isPicture(file) ? reply.type(file.type).send(file.bytes) : reply.code(404).send();
+    return isPicture(file) ? sendFile(reply, file) : reply.code(404).send();
   });
   server.get<{ Querystring: { id?: string } }>(
     '/filesharing/servlets/downloadfile',

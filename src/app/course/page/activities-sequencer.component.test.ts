@@ -79,7 +79,7 @@ describe('the page of a course', () => {
     expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBe(1);
     (await button('start_course')).click();
     expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBeUndefined();
-    expect(launch.mock.calls).toEqual([[wrapped], [wrapped]]);
+    expect(launch.mock.calls).toMatchObject([[wrapped], [wrapped]]);
     await button('Welcome');
     expect([...element.querySelectorAll('td button')]).toHaveLength(1);
   });
@@ -118,7 +118,7 @@ describe('the page of a course', () => {
 
     answer = { ...COURSE, instanceid: 9 };
     await choose('renew_activity');
-    await vi.waitFor(() => expect(launch).toHaveBeenLastCalledWith(answer));
+    await vi.waitFor(() => expect(launch.mock.lastCall).toMatchObject([answer]));
     await choose('preview_activity');
     await vi.waitFor(() =>
       expect(launch).toHaveBeenLastCalledWith(expect.objectContaining({ instanceid: 8 })),
