@@ -15,7 +15,7 @@ function dashboardRoutes(server: FastifyInstance): void {
         const widgets = dashboardOf(personOf(request), request.params.id);
         return widgets
           ? { widgets }
-          : refuse(reply, 404, [
+          : refuse(reply, 403, [
               'There is no such page, or it isn’t for you.',
               'Sidan finns inte, eller är inte för dig.',
             ]);

@@ -134,7 +134,7 @@ const visitor = (request: FastifyRequest): Person =>
   });
 
 const refuseItem = (reply: FastifyReply): FastifyReply =>
-  refuse(reply, 404, ['This news item isn’t open to you.', 'Nyheten är inte öppen för dig.']);
+  refuse(reply, 403, ['This news item isn’t open to you.', 'Nyheten är inte öppen för dig.']);
 
 const newsOf = (area: number): CompanyNews[] =>
   area === ALL_AREAS ? news : news.filter(({ areas }) => areas.includes(area));

@@ -102,7 +102,7 @@ interface WithId {
 }
 
 const refuseAccess = (reply: FastifyReply): FastifyReply =>
-  refuse(reply, 404, [
+  refuse(reply, 403, [
     'There is nothing here, or nothing that you may see.',
     'Här finns inget, eller inget som du får se.',
   ]);

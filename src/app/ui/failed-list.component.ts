@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
-import { refusalOf } from '@app/core/server/refusal';
+import { isForbidden, refusalOf } from '@app/core/server/refusal';
+import type { LoadFailure } from '@app/core/session/loading.actions';
 import type { Reloadable } from '@app/core/session/reloadable';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
@@ -10,9 +11,11 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
   imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
     <p role="alert">{{ reason() || ('core::error' | i18nkeyv2 | async) }}</p>
-    <button type="button" (click)="tryAgain()">
-      {{ retryText() || ('core::try_again' | i18nkeyv2 | async) }}
-    </button>
+    @if (!isForbidden()) {
+      <button type="button" (click)="tryAgain()">
+        {{ retryText() || ('core::try_again' | i18nkeyv2 | async) }}
+      </button>
+    }
   `,
   styles: `
     :host {
@@ -56,15 +59,19 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
   `,
 })
 export class FailedListComponent {
-  /** The server's reason, for instance. Without one, the list says that something went wrong. */
-  readonly text = input<string | null>();
-  /** What has failed: it's asked again, and may know the reason. */
+  /** Of a slice. Without the server's reason, the list says that something went wrong. */
+  readonly failure = input<Omit<LoadFailure, 'load'>>();
+  /** Of a screen without a slice: it's asked again, and knows the reason. */
   readonly answer = input<Pick<Reloadable<unknown>, 'error' | 'reload'>>();
   /** The button's label, where it isn't "Try again". */
   readonly retryText = input<string | null>();
   readonly retry = output();
 
-  protected readonly reason = computed(() => this.text() || refusalOf(this.answer()?.error()));
+  private readonly error = computed(() => this.answer()?.error());
+  protected readonly reason = computed(() => this.failure()?.reason || refusalOf(this.error()));
+  protected readonly isForbidden = computed(
+    () => this.failure()?.isForbidden || isForbidden(this.error()),
+  );
 
   protected tryAgain(): void {
     this.answer()?.reload();

@@ -25,7 +25,7 @@ import { FeaturesContainerComponent } from './features-container.component';
     <vl-activities-billboard />
     <vl-features-container />
     @if (failures().length) {
-      <vl-failed-list [text]="failures()[0]!.reason" (retry)="tryAgain()" />
+      <vl-failed-list [failure]="failures()[0]!" (retry)="tryAgain()" />
     }
     @if (isEmpty()) {
       <vl-no-activities />

@@ -43,7 +43,7 @@ import { ActivityRowsComponent, NoActivitiesComponent } from '../tile';
         (choose)="onActivityClicked($event)"
       />
     } @else if (failure(); as failure) {
-      <vl-failed-list [text]="failure.reason" (retry)="getTags()" />
+      <vl-failed-list [failure]="failure" (retry)="getTags()" />
     }
   `,
   styles: `

@@ -35,7 +35,7 @@ import { TextPlaceholderComponent } from './text-placeholder.component';
     </vl-billboard>
     <div class="vl-responsive-margins">
       @if (failure(); as failed) {
-        <vl-failed-list [text]="failed.reason" (retry)="load()" />
+        <vl-failed-list [failure]="failed" (retry)="load()" />
       }
       @if (isLoaded()) {
         <vl-learningpath

@@ -31,7 +31,7 @@ import { TextPlaceholderComponent } from './text-placeholder.component';
     <vl-readmore-head displayType="MINIMAL" [of]="file()" [isLoading]="isLoading()" />
     <div class="contents ld-center">
       @if (failure(); as failed) {
-        <vl-failed-list [text]="failed.reason" (retry)="load()" />
+        <vl-failed-list [failure]="failed" (retry)="load()" />
       }
       @if (isLoaded()) {
         <div class="open" enterLeaveAnimation>

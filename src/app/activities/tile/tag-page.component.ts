@@ -34,7 +34,7 @@ import { NoActivitiesComponent } from './no-activities.component';
           <vl-no-activities />
         }
       } @else if (failure(); as failed) {
-        <vl-failed-list [text]="failed.reason" (retry)="retry.emit()" />
+        <vl-failed-list [failure]="failed" (retry)="retry.emit()" />
       } @else {
         @for (_ of [1, 2, 3]; track $index) {
           <vl-contentelement-placeholder />

@@ -21,6 +21,10 @@ export function isRefused(error: unknown): boolean {
   return error.status >= 400 && error.status < 500 && !PASSING.includes(error.status);
 }
 
+/** Trying again gives nobody the right to something. */
+export const isForbidden = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse && error.status === 403;
+
 /** For what isn't worth stopping at: resolves with nothing when the server refuses it. */
 export const unlessRefused = <T>(request: Promise<T>): Promise<T | undefined> =>
   request.catch((error: unknown) => {

@@ -16,7 +16,7 @@ import { ofTypeOrRefresh, type RefreshRoute } from '../navigation/of-type-or-ref
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { selectUrl } from '../navigation/router.selectors';
 import { UnreadableAnswer } from '../server/answers';
-import { refusalOf } from '../server/refusal';
+import { isForbidden, refusalOf } from '../server/refusal';
 import { requestFailed } from './loading.actions';
 import { signedOut } from './signed-out';
 
@@ -74,7 +74,8 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
   request,
   success,
   followUp = () => [],
-  failure = (error, load) => requestFailed({ load, reason: refusalOf(error) }),
+  failure = (error, load) =>
+    requestFailed({ load, reason: refusalOf(error), isForbidden: isForbidden(error) }),
   about = () => undefined,
   onlyLatest = false,
 }: Load<C, T>): Observable<Action> & CreateEffectMetadata {

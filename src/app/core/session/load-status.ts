@@ -66,12 +66,13 @@ export function withLoads<State extends LoadStatus<object>>(
   return (state, action) => {
     const next = reducer(state, action);
     const failure = isFailure(action) ? action : undefined;
-    const { type } = failure?.load ?? action;
+    const { load, reason, isForbidden }: Partial<LoadFailure> = failure ?? {};
+    const { type } = load ?? action;
     const [name, ends] =
       tracked.find(([, one]) => one?.start === type || one?.success === type) ?? [];
     if (!name || !ends) return next;
 
-    const id = ends.idOf?.(failure?.load ?? action);
+    const id = ends.idOf?.(load ?? action);
     const put = (all: object | undefined, value: unknown) => {
       const held = (all as Record<string, object> | undefined)?.[name];
       return { ...all, [name]: id === undefined ? value : { ...held, [id]: value } };
@@ -79,7 +80,7 @@ export function withLoads<State extends LoadStatus<object>>(
     return {
       ...next,
       loadingStatus: put(next.loadingStatus, !failure && type === ends.start),
-      failures: put(next.failures, failure && { load: failure.load, reason: failure.reason }),
+      failures: put(next.failures, failure && { load, reason, isForbidden }),
     };
   };
 }

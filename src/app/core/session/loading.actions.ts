@@ -5,6 +5,8 @@ export interface LoadFailure {
   load: Action;
   /** The server's, when it gave one. */
   reason?: string;
+  /** The user has no right to it. */
+  isForbidden?: boolean;
 }
 
 export const LoadingActions = {

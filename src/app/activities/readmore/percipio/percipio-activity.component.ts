@@ -31,7 +31,7 @@ import {
   imports: [ActionButtonComponent, AsyncPipe, FailedListComponent, I18nKeyV2Pipe, SpinnerComponent],
   template: `
     @if (failure(); as failed) {
-      <vl-failed-list [text]="failed.reason" (retry)="again.next()" />
+      <vl-failed-list [failure]="failed" (retry)="again.next()" />
     } @else if (blockedLink(); as link) {
       <vl-action-button (click)="open(link)">
         <span prefix class="fa fa-play-circle" aria-hidden="true"></span>

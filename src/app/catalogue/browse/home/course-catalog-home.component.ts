@@ -33,7 +33,7 @@ import { TagsCategoryComponent } from './tags-category.component';
       <tags-category [tags]="tags()" (onTagClicked)="openTag($event.id)" />
     }
     @if (failure(); as failed) {
-      <vl-failed-list [text]="failed.reason" (retry)="getTags()" />
+      <vl-failed-list [failure]="failed" (retry)="getTags()" />
     } @else if (rows()?.length === 0) {
       <vl-no-activities />
     }

@@ -29,7 +29,7 @@ import { selectContactContent, selectContactFailure } from '../contact-page.sele
       @if (content() !== undefined) {
         <div vlOutsideLinks [innerHTML]="content() | safe: 'html'"></div>
       } @else if (failure(); as failure) {
-        <vl-failed-list [text]="failure.reason" (retry)="getContent()" />
+        <vl-failed-list [failure]="failure" (retry)="getContent()" />
       } @else {
         <vl-spinner [name]="'core::topContact' | i18nkey" />
       }

@@ -32,7 +32,7 @@ import { NewsTileComponent } from '../tile/news-tile.component';
         <vl-news-tile [item]="entry" [maximizeOnPhones]="true" />
       }
       @if (failure(); as failure) {
-        <vl-failed-list [text]="failure.reason" (retry)="store.dispatch(failure.load)" />
+        <vl-failed-list [failure]="failure" (retry)="store.dispatch(failure.load)" />
       } @else if (entriesLoading() && !entries().length) {
         <vl-contentelement-placeholder />
         <vl-contentelement-placeholder />

@@ -35,7 +35,7 @@ import { FacilitatorListItemComponent } from './facilitator-list-item.component'
         @if (isLoading()) {
           <vl-text-placeholder />
         } @else if (failure(); as failed) {
-          <vl-failed-list [text]="failed.reason" (retry)="tryAgain(failed)" />
+          <vl-failed-list [failure]="failed" (retry)="tryAgain(failed)" />
         } @else {
           <vl-no-activities />
         }

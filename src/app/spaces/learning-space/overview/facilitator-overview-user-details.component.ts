@@ -31,7 +31,7 @@ import {
       </section>
     } @empty {
       @if (failure(); as failed) {
-        <vl-failed-list [text]="failed.reason" (retry)="tryAgain(failed)" />
+        <vl-failed-list [failure]="failed" (retry)="tryAgain(failed)" />
       } @else if (!steps()) {
         <div class="placeholders">
           <vl-placeholder-item />
