@@ -18,6 +18,12 @@ import { type Activity, StatusPipe } from '../data';
       <div class="vl-dot" [class]="activity().status | status">{{ activity().statusText }}</div>
     }
   `,
+  styles: `
+    /* Some languages need more than a line for it. */
+    .vl-dot {
+      white-space: normal;
+    }
+  `,
 })
 export class ActivityStatusComponent {
   readonly activity = input.required<Activity>();
