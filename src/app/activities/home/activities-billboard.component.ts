@@ -46,6 +46,7 @@ import {
     SafePipe,
   ],
   templateUrl: './activities-billboard.component.html',
+  host: { role: 'group', 'aria-roledescription': 'carousel' },
   styles: `
     .collapse-billboard-with-no-content {
       display: none;

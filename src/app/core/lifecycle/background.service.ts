@@ -1,5 +1,6 @@
 import { inject, type OnDestroy, Service } from '@angular/core';
 import { EventsService } from '../events/events.service';
+import { PageHeading } from '../navigation/page-heading.service';
 import { AutoLogoutService } from './auto-logout.service';
 import { BackButtonService } from './back-button.service';
 import { BrowserSupportService } from './browser-support.service';
@@ -24,6 +25,7 @@ export class BackgroundService implements OnDestroy {
   private readonly events = inject(EventsService);
   private readonly heartbeat = inject(HeartbeatService);
   private readonly keyboard = inject(KeyboardService);
+  private readonly pageHeading = inject(PageHeading);
   private readonly pauseAndResume = inject(PauseAndResumeService);
   private readonly screenOrientation = inject(ScreenOrientationService);
   private readonly serverUpdate = inject(ServerUpdateService);
@@ -35,6 +37,7 @@ export class BackgroundService implements OnDestroy {
     this.screenOrientation.handleScreenOrientation();
     this.backButton.handleBackButton();
     this.keyboard.handleKeyboard();
+    this.pageHeading.follow();
     this.pauseAndResume.handlePauseAndResume();
     void this.autoLogout.handleAutoLogout();
     this.browserSupport.testBrowserVersion();

@@ -1,0 +1,48 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router, RouterOutlet } from '@angular/router';
+import { PageHeading } from './page-heading.service';
+
+const name = signal('');
+
+@Component({ template: '<h1>{{ name() }}</h1>' })
+class ThreadComponent {
+  protected readonly name = name;
+}
+
+@Component({ template: '<h1>Search</h1><input aria-label="Search for" />' })
+class SearchComponent {}
+
+@Component({
+  imports: [RouterOutlet],
+  template: '<a href="#">Menu</a><main><router-outlet /></main>',
+})
+class FrameComponent {}
+
+it('tells by the title and the focus that the page has changed, but disturbs nobody who types', async () => {
+  document.title = 'Velmora';
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        { path: 'thread', component: ThreadComponent },
+        { path: 'search', component: SearchComponent },
+      ]),
+    ],
+  });
+  const frame = TestBed.createComponent(FrameComponent);
+  document.body.append(frame.nativeElement as HTMLElement);
+  TestBed.inject(PageHeading).follow();
+  const router = TestBed.inject(Router);
+
+  await router.navigateByUrl('/thread');
+  name.set('Shoes');
+  await vi.waitFor(() => expect(document.title).toBe('Shoes – Velmora'));
+  expect(document.activeElement?.textContent).toBe('Shoes');
+
+  await router.navigateByUrl('/search');
+  await vi.waitFor(() => expect(document.title).toBe('Search – Velmora'));
+  const field = document.querySelector('input')!;
+  field.focus();
+  await router.navigateByUrl('/search?q=shoes');
+  expect(document.activeElement).toBe(field);
+});

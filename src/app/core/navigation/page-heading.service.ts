@@ -1,0 +1,74 @@
+import { DOCUMENT, inject, Service } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { distinctUntilChanged, filter, map } from 'rxjs';
+import { pathOf } from './visit';
+
+/** How long the keyboard waits for a heading, which may come with an answer of the server. */
+const PATIENCE = 3000;
+/** How long a heading may still change. */
+const TIME_TO_SETTLE = 10_000;
+
+/** What changes by itself isn't the page's heading. */
+const HEADING = 'main h1:not([aria-roledescription=carousel] *)';
+
+const textIn = (element: HTMLElement): string => element.textContent.trim();
+
+/** Somebody who types, or has a dialog open, goes on with that. */
+const KEEPS_FOCUS = 'input, select, textarea, iframe, [contenteditable], .cdk-overlay-container *';
+
+/**
+ * Tells everybody that the page has changed: its heading goes into the window's title, and gets the
+ * focus, unless something on the new page has taken it. Another tab or query is still the same page.
+ */
+@Service()
+export class PageHeading {
+  private readonly document = inject(DOCUMENT);
+  private readonly router = inject(Router);
+  private readonly platform = this.document.title;
+  private stop = (): void => undefined;
+
+  follow(): void {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        map(({ urlAfterRedirects }) => pathOf(urlAfterRedirects)),
+        distinctUntilChanged(),
+      )
+      .subscribe(() => this.watchPage());
+  }
+
+  private watchPage(): void {
+    this.stop();
+    this.document.title = this.platform;
+    let focused: HTMLElement | null = null;
+    const focus = (element: HTMLElement | null) => {
+      // Some pages draw their heading anew when the server has answered.
+      if (!focused?.isConnected) this.focus((focused = element));
+    };
+    const showHeading = () => {
+      const heading = [...this.document.querySelectorAll<HTMLElement>(HEADING)].find(textIn);
+      if (!heading) return;
+      this.document.title = `${textIn(heading)} – ${this.platform}`;
+      focus(heading);
+    };
+    const observer = new MutationObserver(showHeading);
+    observer.observe(this.document.body, { childList: true, characterData: true, subtree: true });
+    const patience = setTimeout(() => focus(this.document.querySelector('main')), PATIENCE);
+    const settled = setTimeout(() => observer.disconnect(), TIME_TO_SETTLE);
+    this.stop = () => {
+      observer.disconnect();
+      clearTimeout(patience);
+      clearTimeout(settled);
+    };
+    showHeading();
+  }
+
+  private focus(element: HTMLElement | null): void {
+    const active = this.document.activeElement;
+    const isTaken = active?.matches(KEEPS_FOCUS) || active?.parentElement?.closest('main');
+    if (!element || isTaken) return;
+    // Only the app puts it there: the key Tab passes it by.
+    element.tabIndex = -1;
+    element.focus({ preventScroll: true });
+  }
+}
