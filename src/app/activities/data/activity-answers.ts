@@ -1,28 +1,36 @@
-import { listOf, numberOf, recordOf, withLists, withTexts } from '@app/core/server/answers';
+import {
+  listOf,
+  numberOf,
+  recordOf,
+  withLists,
+  withNumbers,
+  withTexts,
+} from '@app/core/server/answers';
 import type { Activity, TocItem } from './activity';
 import type { StoreFrontItem } from './store-front-item';
-
-const NUMBERS = [
-  'classid',
-  'instanceid',
-  'progress',
-  'duration',
-  'validDays',
-  'timeSpent',
-  'creditPoints',
-  'count',
-] as const satisfies (keyof Activity)[];
 
 /**
  * An activity as the app knows it, with all that it holds. What the server doesn't know is absent, so
  * that defaults take its place: they don't for null.
  */
 export function toActivity<T extends Activity>(answer: T): T {
-  const known = withoutNulls(withLists(answer, 'children', 'tags', 'internationalizations'));
-  for (const name of NUMBERS) if (name in known) known[name] = numberOf(known[name]);
+  const lists = withLists(answer, 'children', 'tags', 'internationalizations');
+  const known = withoutMissing(
+    withNumbers(
+      lists,
+      'classid',
+      'instanceid',
+      'progress',
+      'duration',
+      'validDays',
+      'timeSpent',
+      'creditPoints',
+      'count',
+    ),
+  );
   known.children = known.children!.map(toActivity);
   known.tags = toTags(known.tags);
-  if (known.expiryHolder) known.expiryHolder = withoutNulls(known.expiryHolder);
+  if (known.expiryHolder) known.expiryHolder = withoutMissing(known.expiryHolder);
   const wrapped = recordOf(known.wrappedRuntimeactivity);
   if (wrapped) known.wrappedRuntimeactivity = toActivity(wrapped);
   return known;
@@ -44,9 +52,9 @@ export const toTocItems = (answer: TocItem[] | null): TocItem[] =>
 
 export const toStoreFrontItems = (answer: StoreFrontItem[] | null): StoreFrontItem[] =>
   listOf(answer).map((item) => {
-    const { runtimeactivity, ...known } = withoutNulls(withLists(item, 'content'));
+    const { runtimeactivity, ...known } = withoutMissing(withLists(item, 'content'));
     return runtimeactivity ? { ...known, runtimeactivity: toActivity(runtimeactivity) } : known;
   });
 
-const withoutNulls = <T extends object>(record: T): T =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as T;
+const withoutMissing = <T extends object>(record: T): T =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as T;

@@ -139,11 +139,11 @@ export class MyCoursesComponent {
   private readonly wantedType = linkedSignal(() => this.typeid() ?? untracked(this.storedType));
   private readonly wantedStatus = linkedSignal(() => this.state() ?? untracked(this.storedStatus));
 
-  // A choice of an earlier visit may fit nothing any more, or nothing of what is wanted now. Then it
-  // doesn't count.
+  // A choice of an earlier visit may fit nothing any more, or nothing of the type that is wanted now.
+  // Then it doesn't count.
   protected readonly tagId = computed(() => {
     const wanted = this.wantedTag();
-    const tags = wanted.isOfLastVisit ? this.tagsOf(this.fitting()) : this.allTags();
+    const tags = wanted.isOfLastVisit ? this.tagsOf(this.ofType()) : this.allTags();
     return tags.find(({ id }) => id === wanted.id)?.id;
   });
   protected readonly type = computed(
@@ -158,13 +158,13 @@ export class MyCoursesComponent {
     return key === ALL_STATUSES || !value ? '' : `: ${value}`;
   });
 
+  private readonly ofType = computed(() => {
+    const { key } = this.type();
+    return key === ALL_TYPES ? this.all() : fitting(this.all(), key);
+  });
   private readonly fitting = computed(() => {
-    const [type, status] = [this.type().key, this.status().key];
-    return fitting(
-      this.all(),
-      type === ALL_TYPES ? undefined : type,
-      status === ALL_STATUSES ? undefined : status,
-    );
+    const { key } = this.status();
+    return key === ALL_STATUSES ? this.ofType() : fitting(this.ofType(), undefined, key);
   });
   /** The chosen one stays, so that the user can let it go. */
   protected readonly tags = computed(() => {
