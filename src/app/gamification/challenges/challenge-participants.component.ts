@@ -1,6 +1,6 @@
 import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import { MatFormField, MatHint, MatInput, MatLabel } from '@angular/material/input';
+import { MatFormField, MatHint, MatInput, MatLabel, MatSuffix } from '@angular/material/input';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
@@ -35,6 +35,7 @@ const MANY = 20;
     MatHint,
     MatInput,
     MatLabel,
+    MatSuffix,
     SpinnerComponent,
   ],
   templateUrl: './challenge-participants.component.html',

@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { form, FormField, max, min, required } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel, MatSuffix } from '@angular/material/input';
+import { MatTimepicker, MatTimepickerInput } from '@angular/material/timepicker';
 import { listenToEvents } from '@app/core/events/events.service';
 import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
 import { readCurrentUser } from '@app/core/server/current-user';
@@ -8,6 +9,7 @@ import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { GamificationDispatchService, GamificationService } from '@app/gamification/engine';
 import { DateFieldComponent } from '@app/ui/date-field.component';
+import { provideDatePickers } from '@app/ui/date-pickers';
 import { GameLayerComponent } from './game-layer.component';
 import { GameMessages } from './game-messages.service';
 
@@ -27,7 +29,10 @@ const MOST_POINTS = 100;
     MatInput,
     MatLabel,
     MatSuffix,
+    MatTimepicker,
+    MatTimepickerInput,
   ],
+  providers: [provideDatePickers()],
   templateUrl: './challenges-create.component.html',
   styleUrl: './challenges-create.component.scss',
 })
@@ -45,8 +50,8 @@ export class GamificationChallengesCreateComponent {
   );
   private readonly values = signal({
     title: '',
-    startTime: '',
-    endTime: '',
+    startTime: null as Date | null,
+    endTime: null as Date | null,
     maxPoints: 1,
     rejectUsersInHours: 0,
   });
@@ -126,8 +131,8 @@ export class GamificationChallengesCreateComponent {
     this.endDay.set(end);
     this.form().reset({
       title: challengeModel?.title ?? '',
-      startTime: timeOf(start),
-      endTime: timeOf(end),
+      startTime: start,
+      endTime: end,
       // A game may have fewer points by now than a challenge of it asked for.
       maxPoints: Math.min(
         challengeModel?.maxPoints ?? Math.max(1, Math.floor(this.maxPointsForGame() / 2)),
@@ -152,12 +157,9 @@ export class GamificationChallengesCreateComponent {
   }
 }
 
-const timeOf = (date: Date): string =>
-  [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
-
 /** The seconds stay: what ends at 23:59 has all of that minute. */
-function at(day: Date | null, time: string): Date | undefined {
-  const [hour, minute] = time.split(':').map(Number);
-  if (!day || hour === undefined || minute === undefined) return undefined;
-  return new Date(new Date(day).setHours(hour, minute));
+function at(day: Date | null, time: Date | null): Date | undefined {
+  // What is typed may be no time.
+  if (!day || !time || Number.isNaN(time.getTime())) return undefined;
+  return new Date(new Date(day).setHours(time.getHours(), time.getMinutes()));
 }

@@ -92,7 +92,7 @@ export class GamificationChallengesListComponent {
         title: 'gamification::confirm',
         text: `gamification::confirm_delete_${isOwn ? 'own' : 'joined'}_challenge`,
         okText: 'gamification::delete',
-        okBtnClass: 'btn-danger',
+        okBtnClass: 'btn btn-danger',
         cancelText: 'core::cancel',
       },
       { width: '350px' },

@@ -138,7 +138,7 @@ it('saves a challenge with the times that show, and none that ends before it sta
     challengeModel: { ...challengeModel, startDate: day(9), endDate: day(11, 59) },
   });
   const time = await vi.waitFor(() => {
-    const end = document.querySelectorAll<HTMLInputElement>('[type=time]')[1];
+    const end = document.querySelectorAll<HTMLInputElement>('[role=combobox]')[1];
     expect(end?.value).toBe('11:00');
     return end!;
   });
