@@ -1,10 +1,12 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, type HttpHeaders } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
+import { listOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { SequencerService } from '@app/course/sequencer';
-import { firstValueFrom, timeout } from 'rxjs';
+import { firstValueFrom, map, timeout } from 'rxjs';
+import { toChallenges, toGame, toHiscores } from './game-answers';
 import type {
   ChallengeParticipant,
   ChallengeUserSearchHit,
@@ -37,7 +39,7 @@ export class GamificationDataService {
     const path = `/gamification/start/${componentAccessId}/${itemId}`;
     return firstValueFrom(
       this.http
-        .get<GamificationGameData>(
+        .get<GamificationGameData | null>(
           this.url(path, {
             country,
             language,
@@ -46,12 +48,12 @@ export class GamificationDataService {
             challengeuserid: challenge?.id,
           }),
         )
-        .pipe(timeout(START_TIMEOUT)),
+        .pipe(timeout(START_TIMEOUT), map(toGame)),
     );
   }
 
   async postAnswerForQuestion(answer: GamificationAggregatedAnswer): Promise<void> {
-    await this.post('/gamification/answer/boolean', {
+    const form = formOf({
       resultid: answer.resultid,
       elementid: answer.elementid,
       correct: answer.isAnsweredCorrectly,
@@ -60,6 +62,7 @@ export class GamificationDataService {
       challengeuserid: answer.challengeid,
       timespentmilliseconds: answer.timespentmilliseconds,
     });
+    await this.postAnswers('boolean', form, formHeaders());
   }
 
   async postAggregatedAnswersForLevel(answers: GamificationAggregatedAnswer[]): Promise<void> {
@@ -75,19 +78,32 @@ export class GamificationDataService {
       ...(answer.challengeid !== undefined && { challengeid: answer.challengeid }),
     }));
     const headers = { 'Content-Type': 'application/json;charset=utf-8' };
-    await firstValueFrom(this.http.post(this.url('/gamification/answer/array'), body, { headers }));
+    await this.postAnswers('array', body, headers);
+  }
+
+  /** Also from a window that closes. Nobody reads the reply, which may be anything. */
+  private async postAnswers(
+    as: string,
+    body: unknown,
+    headers: HttpHeaders | Record<string, string>,
+  ): Promise<void> {
+    const options = { headers, keepalive: true, responseType: 'text' } as const;
+    await firstValueFrom(this.http.post(this.url(`/gamification/answer/${as}`), body, options));
   }
 
   /** With a challenge, its ranking; else that of the game. */
-  retrieveHiscoreData(
+  async retrieveHiscoreData(
     itemId: number,
     componentAccessId: number,
     challenge?: ChallengeUserMapping,
   ): Promise<GamificationHiscoreData> {
-    return this.get(`/gamification/highscore/${componentAccessId}/${itemId}`, {
-      preview: this.gameRunsAsPreview(),
-      challengeuserid: challenge?.id,
-    });
+    const path = `/gamification/highscore/${componentAccessId}/${itemId}`;
+    return toHiscores(
+      await this.get(path, {
+        preview: this.gameRunsAsPreview(),
+        challengeuserid: challenge?.id,
+      }),
+    );
   }
 
   gameRunsAsPreview(): boolean {
@@ -96,56 +112,53 @@ export class GamificationDataService {
 
   // Challenges. Whoever changes them gets all those of the player.
 
-  getUserChallenges(sessionid: number): Promise<ChallengeUserMapping[]> {
-    return this.get('/gamification/userchallenges', { sessionid });
+  async getUserChallenges(sessionid: number): Promise<ChallengeUserMapping[]> {
+    return toChallenges(await this.get('/gamification/userchallenges', { sessionid }));
   }
 
-  setStatusForUserChallenge(
+  async setStatusForUserChallenge(
     id: number,
     status: ChallengeUserMapping['status'],
   ): Promise<ChallengeUserMapping[]> {
-    return this.post(`/gamification/userchallenges/${id}/status`, { status });
+    return toChallenges(await this.post(`/gamification/userchallenges/${id}/status`, { status }));
   }
 
-  postSaveChallenge(
+  async postSaveChallenge(
     challenge: GamificationChallenge,
     sessionId?: number,
   ): Promise<ChallengeUserMapping[]> {
     const { id, title, maxPoints, startDate, endDate, rejectUsersInHours } = challenge;
     const path = id === undefined ? '' : `/${id}`;
-    return this.post(`/gamification/challenge${path}`, {
-      title,
-      maxPoints,
-      startDate,
-      endDate,
-      rejectUsersInHours,
-      sessionId,
-    });
+    const fields = { title, maxPoints, startDate, endDate, rejectUsersInHours, sessionId };
+    return toChallenges(await this.post(`/gamification/challenge${path}`, fields));
   }
 
-  deleteOwnedChallengeWithId(id: number): Promise<ChallengeUserMapping[]> {
-    return this.post(`/gamification/challenge/${id}/delete`, {});
+  async deleteOwnedChallengeWithId(id: number): Promise<ChallengeUserMapping[]> {
+    return toChallenges(await this.post(`/gamification/challenge/${id}/delete`, {}));
   }
 
-  getChallengeParticipants(id: number): Promise<ChallengeParticipant[]> {
-    return this.get(`/gamification/challenge/${id}/participants`);
+  async getChallengeParticipants(id: number): Promise<ChallengeParticipant[]> {
+    return toPeople<ChallengeParticipant>(
+      await this.get(`/gamification/challenge/${id}/participants`),
+    );
   }
 
-  addParticipantsToChallenge(
+  async addParticipantsToChallenge(
     id: number,
     userIds: number[],
     sendNotifications: boolean,
   ): Promise<ChallengeParticipant[]> {
-    return this.post(`/gamification/challenge/${id}/participants`, {
-      componentid: this.sequencer.currentComponentId ?? undefined,
-      sendNotifications,
-      ids: userIds,
-    });
+    return toPeople<ChallengeParticipant>(
+      await this.post(`/gamification/challenge/${id}/participants`, {
+        componentid: this.sequencer.currentComponentId ?? undefined,
+        sendNotifications,
+        ids: userIds,
+      }),
+    );
   }
 
   async userSearch(query: string): Promise<ChallengeUserSearchHit[]> {
-    const path = '/gamification/usersearch';
-    return (await this.get<ChallengeUserSearchHit[] | null>(path, { query })) ?? [];
+    return toPeople<ChallengeUserSearchHit>(await this.get('/gamification/usersearch', { query }));
   }
 
   private get<T>(path: string, values?: Values): Promise<T> {
@@ -162,6 +175,9 @@ export class GamificationDataService {
     return this.coreWebServices.urlWithWebservicePrefix(query ? `${path}?${query}` : path);
   }
 }
+
+const toPeople = <T extends ChallengeUserSearchHit>(answer: T[] | null): T[] =>
+  listOf(answer).map((person) => withNumbers(withTexts(person, 'name'), 'userid'));
 
 /** In the order of the values. Those that are missing stay out, and lists repeat their name. */
 const formOf = (values: Values): URLSearchParams =>

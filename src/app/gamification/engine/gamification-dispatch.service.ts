@@ -62,6 +62,8 @@ export class GamificationDispatchService {
     leaves: (screen) => {
       if (this.screen !== screen) return false;
       this.screen = undefined;
+      // What went wrong before is not about what the player does now.
+      this.failureNotice.withdraw();
       return true;
     },
     when: (answer, step, failed) => {

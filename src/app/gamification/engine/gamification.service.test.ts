@@ -28,8 +28,8 @@ describe('GamificationService', () => {
         challenges: [],
         ...data,
       },
-      '/answer/boolean': {},
-      '/answer/array': {},
+      '/answer/boolean': 'OK',
+      '/answer/array': 'OK',
       ...answers,
     });
     // The learner tries again until it works.
@@ -96,7 +96,7 @@ describe('GamificationService', () => {
     let works = false;
     const { game, answer, posts, requests } = await start(
       { initialRewards: 12 },
-      { '/answer/boolean': () => (works ? {} : 500) },
+      { '/answer/boolean': () => (works ? 'OK' : 500) },
     );
     answer(true);
     game.postAnswerForQuestion();
@@ -108,6 +108,18 @@ describe('GamificationService', () => {
     );
     expect(requests.at(-1)!.url).toContain('/start/');
     expect(game.getCurrentRewardsTotal()).toBe(12);
+  });
+
+  it('loads a game of which the server leaves out what is empty', async () => {
+    const question = { elementid: 1, question: 'Why?', choices: null, feedback: null };
+    const nothing = { levels: null, challenges: null, feedback: null };
+    const { game } = await start({ ...nothing, elements: [question] } as never);
+    expect(game.gameData()).toMatchObject({
+      levels: [],
+      challenges: [],
+      feedback: { negative: '' },
+    });
+    expect(game.getCurrentElement()?.choices).toEqual([]);
   });
 
   it("keeps what couldn't be sent out of the game of whoever signs in next", async () => {

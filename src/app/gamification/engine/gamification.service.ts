@@ -192,6 +192,19 @@ export class GamificationService {
     this.aggregatedAnswersForLevel = [];
   }
 
+  /** Sends what still waits, before the player leaves. False when the server doesn't take it now. */
+  async sendAnswers(): Promise<boolean> {
+    return this.answers.sendAll().then(
+      () => true,
+      () => false,
+    );
+  }
+
+  /** The same for a window that closes. */
+  sendAnswersAtOnce(): void {
+    this.answers.sendAllAtOnce();
+  }
+
   private currentAnswer(): GamificationAggregatedAnswer {
     const run = this.runState();
     return {

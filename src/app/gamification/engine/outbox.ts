@@ -14,6 +14,8 @@ export const isFinal = (error: unknown): error is HttpErrorResponse =>
 export class Outbox {
   private readonly unsent: (() => Promise<void>)[] = [];
   private sending = Promise.resolve();
+  /** The first of the unsent is on its way. */
+  private isSending = false;
 
   constructor(private readonly onGivenUp: (reason: HttpErrorResponse) => void) {}
 
@@ -28,13 +30,21 @@ export class Outbox {
       .catch(() => undefined)
       .then(async () => {
         for (let next = this.unsent[0]; next; next = this.unsent[0]) {
-          await next().catch((error: unknown) => {
-            if (!isFinal(error)) throw error;
-            this.onGivenUp(error);
-          });
+          this.isSending = true;
+          await next()
+            .catch((error: unknown) => {
+              if (!isFinal(error)) throw error;
+              this.onGivenUp(error);
+            })
+            .finally(() => (this.isSending = false));
           this.unsent.shift();
         }
       });
     return this.sending;
+  }
+
+  /** For a window that closes, where nothing can wait for its turn. */
+  sendAllAtOnce(): void {
+    for (const send of this.unsent.splice(this.isSending ? 1 : 0)) send().catch(() => undefined);
   }
 }

@@ -3,6 +3,7 @@ import { Component, DestroyRef, type ElementRef, inject, signal, viewChild } fro
 import { Animations } from '@app/core/animation/animations';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
 import { FramedStageComponent, injectLayoutAdjustment } from '@app/course/frame';
 import { SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
@@ -75,6 +76,7 @@ export class GamificationComponent implements CoursePlayer {
   private readonly events = inject(EventsService);
   private readonly game = inject(GamificationService);
   private readonly helper = inject(CoursePlaybackHelperService);
+  private readonly notices = inject(LazySnackBar);
   private readonly runtime = inject(RuntimeService);
   private readonly scorm = inject(SCORMService);
   private readonly scormApi = inject(SCORMAPIWrapperService);
@@ -105,7 +107,7 @@ export class GamificationComponent implements CoursePlayer {
       GENERAL_ABANDON_SHIP: () => this.audio.silence(),
       GENERAL_DATA_WILL_LOAD: () => this.isLoading.set(true),
       GENERAL_DATA_DID_LOAD: () => this.isLoading.set(false),
-      GENERAL_EXIT_GAME: () => void this.trouble.attempt(() => this.scorm.unloadPage('completed')),
+      GENERAL_EXIT_GAME: () => void this.trouble.attempt(() => this.end('completed')),
       GENERAL_KILL_ALL_ANIMATIONS: () => this.animations.kill(),
       AUDIO_PLAY_SOUND_EFFECT: (request) => this.audio.playAudioWithId(request),
       appWillPauseNotification: () => this.animations.pause(),
@@ -144,12 +146,20 @@ export class GamificationComponent implements CoursePlayer {
     this.dispatcher.dispatchAction({ type: actions.GENERAL_ABANDON_SHIP });
     if (!this.runtime.isApiInUse() || this.itemHasUnfulfilledPrerequisites()) return;
     // A game that never loaded leaves the item as it was.
-    await this.scorm.unloadPage(
+    await this.end(
       hasPlayed ? 'completed' : () => this.scormApi.doGetValue('cmi.completion_status'),
     );
   }
 
+  /** The session stays open until the server has all answers, but not for those that it doesn't take. */
+  private async end(status: string | (() => Promise<string>)): Promise<void> {
+    const areSaved = await this.game.sendAnswers();
+    await this.scorm.unloadPage(status);
+    if (!areSaved) void this.notices.open('Your last answers may not have been saved.', 'X');
+  }
+
   protected endWithWindow(): void {
+    this.game.sendAnswersAtOnce();
     if (this.runtime.isApiInUse()) this.helper.sendExitBeacon();
   }
 
