@@ -10,6 +10,15 @@ test('a picture explains its parts, and a click shows and hides an answer', asyn
   await expect(printer).toBeVisible();
   await expect(screen).toBeHidden();
 
+  // By keys, too
+  await page.locator('#vl-element_114').press('Shift+Tab');
+  await page.keyboard.press('Shift+Tab');
+  await expect(screen).toBeVisible();
+  await page.locator('#vl-element_114').press('Enter');
+  await expect(screen).toBeHidden();
+  await expect(printer).toBeHidden();
+  await page.keyboard.press('Enter');
+
   await page.getByText('What is in the drawer?').click();
   await expect(answer).toBeVisible();
   await page.getByText('✕').click();

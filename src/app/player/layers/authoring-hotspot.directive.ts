@@ -20,8 +20,8 @@ type HotspotEvent =
     '(click)': 'handleClick()',
     '(mouseenter)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOverEvent")',
     '(mouseleave)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
-    '(focus)': 'handleFocus()',
-    '(blur)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
+    '(focusin)': 'handleFocus()',
+    '(focusout)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
   },
 })
 export class AuthoringHotspotDirective {
@@ -36,14 +36,17 @@ export class AuthoringHotspotDirective {
       CourseContentsDidInitializeNotification: () => {
         const { id, defaultLabel, label } = this.host.layer();
         const isBound = this.host.events().some(({ bindtolayerid }) => bindtolayerid === id);
-        if (isBound && !this.isExercise) makeButton(this.host.element, defaultLabel || label);
+        if (!isBound || this.isExercise) return;
+        // The same element that takes the clicks for the page's triggers.
+        const content = this.host.element.querySelector<HTMLElement>(`#vl-element_${id}`);
+        if (content) makeButton(content, defaultLabel || label);
       },
     });
   }
 
   /** The pointer brings the focus, too, but has told already that it's there. */
   protected handleFocus(): void {
-    if (!this.host.element.matches(':focus-visible')) return;
+    if (!this.host.element.querySelector(':focus-visible')) return;
     this.tell(Bind.EVENT_BIND_OVER_OUT, 'hotspotLayerDidReceiveMouseOverEvent');
   }
 
