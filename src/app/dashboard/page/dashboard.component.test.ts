@@ -177,4 +177,18 @@ describe('the dashboard', () => {
     save.click();
     await vi.waitFor(() => expect(sessionStorage.getItem('userChoseStore')).toBe('true'));
   });
+
+  it('asks for the store over no other page', async () => {
+    useConfiguration({ context: { name: 'Sovrane E-learning Academy' } });
+    vi.spyOn(DashboardService.prototype, 'checkLastLogin').mockResolvedValue(30);
+    const { fixture, requests } = open([], {
+      answers: { '/usergroups': { id: 1, title: 'York', children: [{ id: 5, title: 'Leeds' }] } },
+    });
+    fixture.destroy();
+    await vi.waitFor(() =>
+      expect(requests.some(({ url }) => url.endsWith('/usergroups'))).toBe(true),
+    );
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(document.querySelector('mat-dialog-container')).toBeNull();
+  });
 });

@@ -239,4 +239,25 @@ describe('the store front', () => {
     expect(steps).toEqual(['hide']);
     await vi.waitFor(() => expect(steps).toEqual(['hide', 'course 4', 'show']));
   });
+
+  it('keeps the dashboard out of sight until a plan is there', async () => {
+    open([tile('COURSE', { runtimeactivity: { type: 'EDUCATIONPLAN', classid: 4 } })]);
+    const router = TestBed.inject(Router);
+    let arrive: (isThere: boolean) => void = () => undefined;
+    const plan = new Promise<boolean>((resolve) => (arrive = resolve));
+    router.resetConfig([{ path: 'plan', canActivate: [() => plan], children: [] }]);
+    const launch = vi.spyOn(TestBed.inject(ActivitiesService), 'launchCourse');
+    launch.mockImplementation(() => {
+      void router.navigateByUrl('/plan');
+      return Promise.resolve();
+    });
+    const show = vi.fn();
+    TestBed.inject(EventsService).on('dashboardShouldShowNotification', show);
+    (await button('Tile')).click();
+    await vi.waitFor(() => expect(launch).toHaveBeenCalled());
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(show).not.toHaveBeenCalled();
+    arrive(true);
+    await vi.waitFor(() => expect(show).toHaveBeenCalled());
+  });
 });
