@@ -3,16 +3,16 @@ import { expect, signIn, test } from './support.ts';
 test('nothing that was uploaded runs as a page of the platform', async ({ page }) => {
   await signIn(page, 'learner');
   const upload = (name: string, mimeType: string, text: string) =>
-    page.request.post('/webservices/profile/image', {
+    page.request.post('/webservices/community/upload', {
       multipart: { picture: { name, mimeType, buffer: Buffer.from(text) } },
     });
   const script = '<script>document.title = "taken over"</script>';
   expect((await upload('me.html', 'text/html', script)).status()).toBe(400);
 
   const drawing = `<svg xmlns="http://www.w3.org/2000/svg">${script}</svg>`;
-  expect((await upload('me.svg', 'image/svg+xml', drawing)).status()).toBe(200);
+  const path = (await (await upload('me.svg', 'image/svg+xml', drawing)).json()) as string;
   const download = page.waitForEvent('download');
-  await page.goto('/vfs/uploads/1/me.svg').catch(() => undefined);
+  await page.goto(`/vfs${path}`).catch(() => undefined);
   expect((await download).suggestedFilename()).toBe('me.svg');
 });
 

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { pdfOf, type PdfPage } from '../core/pdf.ts';
 import { drawCover } from '../core/pictures.ts';
 import { shoeBook } from './shoe-book.ts';
@@ -66,7 +67,6 @@ export const files: CompanyFile[] = [
   picture('warehouse'),
   picture('team'),
 ];
-let uploads = 0;
 
 function document(path: string, name: string, pages: PdfPage[]): CompanyFile {
   return { path, name, type: 'application/pdf', bytes: pdfOf(pages), pages };
@@ -87,9 +87,9 @@ export const fileAt = (path: string): CompanyFile | undefined =>
 
 /** Keeps what somebody has uploaded. */
 export function addFile(name: string, type: string, bytes: Buffer): CompanyFile {
-  uploads += 1;
   const file: CompanyFile = {
-    path: `/uploads/${uploads}/${name.replace(/[^\w.-]+/g, '_') || 'file'}`,
+    // Nobody finds it by counting who hasn't been given the address.
+    path: `/uploads/${randomUUID()}/${name.replace(/[^\w.-]+/g, '_') || 'file'}`,
     name,
     // It goes into headers and pictures as it is.
     type: /^[\w.+-]+\/[\w.+-]+$/.test(type) ? type : 'application/octet-stream',

@@ -148,7 +148,7 @@ function noteOf(request: FastifyRequest<{ Params: Note }>): JobNote {
   return { date: dayOf(date), status, comment: formOf(request)['comment'] ?? '' };
 }
 
-/** "photo.jpg,/uploads/1/photo.jpg;12,DELETE;" adds a file, and removes another. */
+/** "photo.jpg,/uploads/…/photo.jpg;12,DELETE;" adds a file, and removes another. */
 function changeFiles(registration: JobRegistration, request: FastifyRequest): void {
   const entries = (formOf(request)['resources'] ?? '').split(';').filter(Boolean);
   for (const entry of entries) {
