@@ -146,3 +146,26 @@ test.describe('on a touch screen', () => {
     await expect(note).toHaveCSS('top', '338px');
   });
 });
+
+test('a test whose time runs out without a network is handed in when it is back', async ({
+  context,
+  page,
+}) => {
+  test.slow();
+  await page.route('**/assessment/start/**', async (route) => {
+    const response = await route.fetch();
+    const run = (await response.json()) as object;
+    await route.fulfill({ response, json: { ...run, timeLeft: 5 } });
+  });
+  await previewItem(page, 3304);
+  await page.getByLabel('Ask for another way').check({ timeout: 60_000 });
+  // Until then, the texts of later messages are on their way.
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  const message = page.getByRole('dialog', { name: 'Time is up' });
+  await expect(message).toContainText('will be handed in');
+  await message.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: 'Leave the course' })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.locator('#coursecontents')).toContainText('1 / 6');
+});
