@@ -187,7 +187,7 @@ it('stays where an answer could not be saved', async () => {
 
 it('shows what the server says to an answer before the next page', async () => {
   await start({ assessmentusesfeedback: true });
-  postAnswer = async () => '{"title":"Right!"}';
+  postAnswer = async () => '{"text":"Right!"}';
   taken();
   await next();
   expect(taken()).toEqual(['feedback']);
@@ -281,6 +281,14 @@ it('shows the result where the course refuses it', async () => {
   await start({ startelementindex: 2, disableConfirmHandin: true });
   await next();
   expect(state()).toBe(AssessmentPlayerState.RESULT_PAGE_READY);
+});
+
+it('keeps no hand-in that the server refuses', async () => {
+  await start({ startelementindex: 2, disableConfirmHandin: true });
+  server['/assessment/end/1/900'] = 403;
+  await next();
+  expect(unfinishedHandIns.find(20, 1)).toBeUndefined();
+  expect(state()).toBe(AssessmentPlayerState.NAVIGATING_TO_NEXT_PAGE);
 });
 
 it('hands in by itself as soon as the server is back', async () => {

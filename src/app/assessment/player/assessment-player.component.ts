@@ -324,8 +324,12 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     try {
       if (!this.isHandedIn) await this.assessment.endAssessment(item);
     } catch (error) {
+      if (!isRefused(error)) throw error;
       // The first try may have closed the run, and only its answer was lost. There's a result then.
-      if (!isRefused(error) || !isSecondTry) throw error;
+      if (!isSecondTry) {
+        unfinishedHandIns.forget(accessId, item.id);
+        throw error;
+      }
     }
     this.isHandedIn = true;
     await this.reportResult(await this.fetchResult());

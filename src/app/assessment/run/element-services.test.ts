@@ -99,6 +99,9 @@ it('posts an answer whole, for the current element', async () => {
     fallbacklanguage: 'en',
     fallbackcountry: 'us',
   });
+  answers['/answer/text'] = 'OK';
+  const plainReply = questions.postAnswerForQuestionOfTypeTEXTANSWER(item, '2', urlFor);
+  await expect(plainReply).resolves.toBeUndefined();
 });
 
 it('uploads a file once, also when the answer is posted again', async () => {
