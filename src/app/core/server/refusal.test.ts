@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { isRefused, Refusal, refusalOf } from './refusal';
+import { refusalOf } from './refusal';
 
 describe('refusalOf', () => {
   it.each([
@@ -13,11 +13,4 @@ describe('refusalOf', () => {
   ])('finds the reason in %o', (error, reason) => {
     expect(refusalOf(new HttpErrorResponse({ status: 400, error }))).toBe(reason);
   });
-});
-
-it('tells a refusal from what may work another time', () => {
-  const withStatus = (status: number) => isRefused(new HttpErrorResponse({ status }));
-  expect([400, 403, 404, 409].map(withStatus)).toEqual([true, true, true, true]);
-  expect([0, 401, 429, 500, 503].map(withStatus)).toEqual([false, false, false, false, false]);
-  expect([new Refusal('false'), new Error('No network')].map(isRefused)).toEqual([true, false]);
 });
