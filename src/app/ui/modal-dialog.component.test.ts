@@ -1,5 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
+import { LossQuestion } from '@app/core/view/loss-question.service';
 import { provideStore } from '@ngrx/store';
 import { dialogTexts, oneDialogWith } from '@testing/dialogs';
 import { button, field } from '@testing/page';
@@ -73,4 +75,48 @@ it('shows a part of its screen over the page until the user closes it', async ()
 
   fixture.destroy();
   await vi.waitFor(() => expect(dialogTexts()).toEqual([]));
+});
+
+@Component({
+  imports: [ModalDialogComponent],
+  template: `
+    <vl-modal-dialog #letter keepsTyped (closed)="closed()">
+      <div class="vl-modal-dialog-body"><input aria-label="Text" /></div>
+    </vl-modal-dialog>
+    <button type="button" (click)="letter.show()">Write</button>
+    <button type="button" (click)="letter.hide()">Sent</button>
+  `,
+})
+class LetterScreen {
+  readonly closed = vi.fn();
+}
+
+it('asks before it loses what was typed, until that is saved', async () => {
+  const ask = vi.fn().mockResolvedValue(false);
+  TestBed.configureTestingModule({
+    providers: [
+      textsByKey,
+      provideStore({ i18n: () => ({}) }),
+      { provide: LossQuestion, useValue: { ask } },
+    ],
+  });
+  const fixture = TestBed.createComponent(LetterScreen);
+  fixture.autoDetectChanges();
+  document.body.append(fixture.nativeElement as HTMLElement);
+  const { closed } = fixture.componentInstance;
+  const typed = TestBed.inject(TypedTexts);
+
+  (await button('Write')).click();
+  (await field('Text')).dispatchEvent(new InputEvent('input', { bubbles: true }));
+  expect(typed.areThereAny()).toBe(true);
+  (await button('close')).click();
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  expect(closed).not.toHaveBeenCalled();
+
+  document.querySelectorAll<HTMLElement>('button').forEach((one) => {
+    if (one.textContent === 'Sent') one.click();
+  });
+  expect(closed).toHaveBeenCalledOnce();
+  expect(typed.areThereAny()).toBe(false);
+  fixture.destroy();
 });

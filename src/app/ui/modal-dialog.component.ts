@@ -1,5 +1,6 @@
 import { hasModifierKey } from '@angular/cdk/keycodes';
 import {
+  booleanAttribute,
   Component,
   DestroyRef,
   ElementRef,
@@ -12,6 +13,8 @@ import {
 } from '@angular/core';
 import { MatDialog, type MatDialogRef, MatDialogTitle } from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
+import { LossQuestion } from '@app/core/view/loss-question.service';
 
 /**
  * A dialog of front end 1 that stands in the template of its screen, and works on the screen's own
@@ -38,6 +41,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
         novalidate
         tabindex="-1"
         [inert]="!isWanted()"
+        (input)="hasInput ||= keepsTyped()"
         (submit)="$event.preventDefault(); submitted.emit()"
       >
         <h2 mat-dialog-title><ng-content select=".vl-modal-dialog-header" /></h2>
@@ -50,7 +54,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
           type="button"
           class="btn btn-default close"
           [attr.aria-label]="'core::close' | i18nkey"
-          (click)="hide()"
+          (click)="leave()"
         >
           <span class="material-icons" aria-hidden="true">close</span>
         </button>
@@ -112,6 +116,8 @@ export class ModalDialogComponent {
   readonly modalWidth = input(450);
   /** In pixels; "auto" for as much as the contents need. What is higher scrolls. */
   readonly bodyHeight = input<number | 'auto'>(500);
+  /** For fields that aren't only for a search: whoever has typed there is asked before it is lost. */
+  readonly keepsTyped = input(false, { transform: booleanAttribute });
   /** Emits when the dialog closes, in whatever way. */
   readonly closed = output();
   /** Emits when the user presses Enter in a field, or a button that isn't of type "button". */
@@ -119,16 +125,19 @@ export class ModalDialogComponent {
 
   private readonly dialogs = inject(MatDialog);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly lossQuestion = inject(LossQuestion);
   private readonly layer = viewChild.required<TemplateRef<unknown>>('layer');
   private readonly form = viewChild<ElementRef<HTMLElement>>('form');
   private readonly isOnPage = signal(false);
   protected readonly isWanted = signal(false);
+  protected hasInput = false;
   private dialog?: MatDialogRef<unknown>;
 
   /** True until it has faded out. */
   readonly isShown = this.isOnPage.asReadonly();
 
   constructor() {
+    keepTyped(() => this.hasTyped());
     inject(DestroyRef).onDestroy(() => {
       this.isWanted.set(false);
       this.dialog?.close();
@@ -138,6 +147,7 @@ export class ModalDialogComponent {
   show(): void {
     if (this.isWanted()) return;
     this.isWanted.set(true);
+    this.hasInput = false;
     // One that still fades out opens again when it has gone.
     if (!this.dialog) this.open();
   }
@@ -147,6 +157,14 @@ export class ModalDialogComponent {
     this.isWanted.set(false);
     this.dialog?.close();
     this.closed.emit();
+  }
+
+  protected async leave(): Promise<void> {
+    if (!this.hasTyped() || (await this.lossQuestion.ask())) this.hide();
+  }
+
+  private hasTyped(): boolean {
+    return this.isWanted() && this.hasInput;
   }
 
   private open(): void {
@@ -163,7 +181,7 @@ export class ModalDialogComponent {
     dialog.keydownEvents().subscribe((event) => {
       if (event.key === 'Escape' && !hasModifierKey(event)) {
         event.preventDefault();
-        this.hide();
+        void this.leave();
       }
       // The button that had the focus may be gone: the key must not lead to the page behind.
       if (event.key === 'Tab' && hasNoFocus()) this.form()?.nativeElement.focus();

@@ -20,9 +20,12 @@ import { LossQuestion } from './loss-question.service';
  */
 export function keepTyped(hasTyped = typedInto(inject<ElementRef<HTMLElement>>(ElementRef))): void {
   const question = inject(LossQuestion);
-  inject(DestroyRef).onDestroy(inject(TypedTexts).add(hasTyped));
+  const forget = inject(TypedTexts).add(hasTyped);
+  inject(DestroyRef).onDestroy(forget);
 
   const dialog = inject(MatDialogRef, { optional: true });
+  // What was saved is still there while the dialog fades out, and may lead elsewhere already.
+  dialog?.beforeClosed().subscribe(forget);
   if (!dialog || dialog.disableClose) return;
   dialog.disableClose = true;
   const escapes = dialog.keydownEvents().pipe(filter(({ key }) => key === 'Escape'));

@@ -7,6 +7,7 @@ import type { GamificationChallenge, GameMove } from '@app/core/events/game-even
 import { readCurrentUser } from '@app/core/server/current-user';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { GamificationDispatchService, GamificationService } from '@app/gamification/engine';
 import { DateFieldComponent } from '@app/ui/date-field.component';
 import { provideDatePickers } from '@app/ui/date-pickers';
@@ -82,6 +83,7 @@ export class GamificationChallengesCreateComponent {
   protected readonly isClosed = signal(false);
 
   constructor() {
+    keepTyped(() => this.layer().isShown() && this.form().dirty());
     listenToEvents({
       CHALLENGES_SHOW_CREATE_CHALLENGE: (move) => this.show(move),
       CHALLENGES_HIDE_CREATE_CHALLENGE: (move) => this.layer().hide(move),

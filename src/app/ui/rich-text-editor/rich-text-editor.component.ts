@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { EventsService } from '@app/core/events/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
@@ -60,6 +60,7 @@ export class RichTextEditorComponent {
 
   private readonly editorImages = inject(EditorImages);
   private readonly events = inject(EventsService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly settings = computed<EditorSettings>(() => ({
     ...(this.images()
@@ -83,6 +84,8 @@ export class RichTextEditorComponent {
   private setUp(editor: Editor): void {
     this.editor = editor;
     editor.on('init', raiseEditorDialogs);
+    // The text stands in a frame, and whoever keeps what is typed around it wouldn't hear of it.
+    editor.on('dirty', () => this.host.dispatchEvent(new Event('input', { bubbles: true })));
     addSpeechToTextButtons(editor, () => this.events.broadcast('userRequestedSpeectToTextDialog'));
     const provider = this.images();
     if (!provider) return;

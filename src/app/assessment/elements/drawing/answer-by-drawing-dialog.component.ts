@@ -14,6 +14,7 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { SketchPad } from './sketch-pad';
 
@@ -87,6 +88,7 @@ export class AnswerByDrawingDialogComponent {
   protected pad?: SketchPad;
 
   constructor() {
+    keepTyped(() => this.pad?.hasStrokes === true);
     const existingImageData = inject<string | null>(MAT_DIALOG_DATA) ?? undefined;
     afterNextRender(() => {
       this.pad = new SketchPad(this.canvas().nativeElement, {

@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { MUST_BE_ANSWERED } from '@app/core/view/lazy-dialogs';
 import { elementDialogs } from '../element-dialogs';
 import {
   AnswerByDrawingDialogComponent,
@@ -24,8 +25,8 @@ export class AnswerByDrawingComponent {
   protected async draw(): Promise<void> {
     if (this.disabled() || !(await this.mayDraw()())) return;
     const result = await this.open<DrawingResult | false>(AnswerByDrawingDialogComponent, {
+      ...MUST_BE_ANSWERED,
       data: this.imageAsBase64String(),
-      disableClose: true,
       width: '1072px',
     });
     if (result) this.onAnswerByDrawingResult.emit(result);

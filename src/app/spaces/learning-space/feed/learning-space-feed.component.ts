@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import {
   Component,
   computed,
+  DestroyRef,
   type ElementRef,
   inject,
   linkedSignal,
@@ -9,6 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -76,6 +78,7 @@ export class LearningSpaceFeedComponent {
   protected readonly addMessageExpanded = signal(this.draft().text !== '');
 
   constructor() {
+    inject(DestroyRef).onDestroy(inject(TypedTexts).addToApp(() => this.draft().text !== ''));
     timer(0, RELOAD_INTERVAL_MS)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.store.dispatch(getFeed({ forceUpdate: true })));
