@@ -10,7 +10,9 @@ import {
 } from '@app/account/sign-in';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { refusalOf } from '@app/core/server/refusal';
+import { isAnswerLost, refusalOf } from '@app/core/server/refusal';
+import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -57,7 +59,7 @@ const CARD_STATES: Partial<Record<registrationStates, CardState>> = {
   ],
   providers: [RegistrationForm, RegistrationService],
   templateUrl: './registration.component.html',
-  host: { class: 'vl-sign-in vl-registration-container' },
+  host: { class: 'vl-sign-in vl-registration-container', '(input)': 'hasTyped = true' },
 })
 export class RegistrationComponent {
   private readonly injector = inject(Injector);
@@ -93,7 +95,10 @@ export class RegistrationComponent {
   protected readonly registrationErrorMessage = signal<string | undefined>('');
   protected readonly enableHelpButton = computed(() => hasHelp(this.texts()));
 
+  protected hasTyped = false;
+
   constructor() {
+    keepTyped(() => this.hasTyped && this.cardState() !== 'hide');
     void this.show(this.loadFirstStep());
   }
 
@@ -143,7 +148,9 @@ export class RegistrationComponent {
     } catch (error) {
       this.log.warn('attemptRegistrationWithUserEntries', error);
       if (!this.isSubmitted()) return;
-      this.registrationErrorMessage.set(refusalOf(error) || this.texts().failure);
+      // Whoever tried again without a look would only hear that there is such an account.
+      const lost = isAnswerLost(error) ? BUILT_IN_TEXTS['core::may_have_worked'] : undefined;
+      this.registrationErrorMessage.set(refusalOf(error) || lost || this.texts().failure);
       this.registrationState.set(registrationStates.REGISTRATION_ONGOING);
     }
   }

@@ -1,7 +1,7 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { reloadable } from '@app/core/session/reloadable';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -19,8 +19,8 @@ import { ActivitiesService, type Activity, catalogueListenerOf } from '../data';
       <button
         type="button"
         class="btn btn-danger"
-        [attr.aria-disabled]="isRemoving()"
-        (click)="remove()"
+        [attr.aria-disabled]="removal.isRunning()"
+        (click)="removal.run()"
       >
         {{ 'catalogue::remove_activity' | i18nkey | casingpolicy }}
       </button>
@@ -37,7 +37,6 @@ export class CatalogueRemovalComponent {
 
   private readonly activities = inject(ActivitiesService);
   private readonly confirmDialog = inject(ConfirmDialogService);
-  private readonly failureNotice = inject(FailureNotice);
   private readonly history = inject(HistoryService);
 
   /** Through it the learner has added the activity. */
@@ -49,28 +48,23 @@ export class CatalogueRemovalComponent {
     const { approval, approved } = this.entry.value() ?? {};
     return approval === 'USER' && approved === 'APPROVED';
   });
-  protected readonly isRemoving = signal(false);
 
-  protected async remove(): Promise<void> {
-    if (this.isRemoving()) return;
-    const isSure = await this.confirmDialog.confirm(
-      {
-        title: 'catalogue::remove_activity',
-        text: 'catalogue::remove_activity_description',
-        okText: 'catalogue::remove_activity',
-        okBtnClass: 'btn btn-danger',
-      },
-      { width: '350px' },
-    );
-    const { instanceid } = this.entry.value() ?? {};
-    if (isSure !== true || instanceid === undefined) return;
-    this.isRemoving.set(true);
-    try {
+  protected readonly removal = attempt(
+    async () => {
+      const isSure = await this.confirmDialog.confirm(
+        {
+          title: 'catalogue::remove_activity',
+          text: 'catalogue::remove_activity_description',
+          okText: 'catalogue::remove_activity',
+          okBtnClass: 'btn btn-danger',
+        },
+        { width: '350px' },
+      );
+      const { instanceid } = this.entry.value() ?? {};
+      if (isSure !== true || instanceid === undefined) return;
       await this.activities.removeCatalogueActivity(instanceid);
       this.history.goBack('/mycourses');
-    } catch (error) {
-      this.isRemoving.set(false);
-      void this.failureNotice.tell(error);
-    }
-  }
+    },
+    () => this.entry.reload(),
+  );
 }

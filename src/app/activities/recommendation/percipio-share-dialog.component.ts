@@ -8,8 +8,9 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel, MatPrefix } from '@angular/material/input';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { attempt, SHOWN_ELSEWHERE } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { PercipioshareDialogService } from './percipioshare-dialog.service';
@@ -43,17 +44,25 @@ export interface PercipioShareDialogData {
 export class PercipioShareDialogComponent {
   private readonly data = inject<PercipioShareDialogData>(MAT_DIALOG_DATA);
   private readonly dialog = inject<MatDialogRef<unknown, false>>(MatDialogRef);
-  private readonly failureNotice = inject(FailureNotice);
   private readonly percipioshareDialogService = inject(PercipioshareDialogService);
 
   private readonly letter = signal({ userEmail: '', subject: '', body: '' });
-  protected readonly form = form(this.letter, { submission: { action: () => this.send() } });
+  protected readonly form = form(this.letter, { submission: { action: () => this.sending.run() } });
   /** The proposal is here, or won't come. Until then, the message can't be written. */
   protected readonly hasProposal = signal(false);
   /** False when the server didn't take the address. */
   protected readonly valid = signal(true);
 
+  private readonly sending = attempt(async () => {
+    this.valid.set(true);
+    const { userEmail, subject, body } = this.letter();
+    const { value } = await this.percipioshareDialogService.sendMessage(userEmail, subject, body);
+    this.valid.set(value === 'true');
+    if (this.valid()) this.dialog.close();
+  }, SHOWN_ELSEWHERE);
+
   constructor() {
+    keepTyped();
     void this.propose();
   }
 
@@ -78,17 +87,5 @@ export class PercipioShareDialogComponent {
       // The learner writes a message of their own.
     }
     this.hasProposal.set(true);
-  }
-
-  private async send(): Promise<void> {
-    this.valid.set(true);
-    const { userEmail, subject, body } = this.letter();
-    try {
-      const { value } = await this.percipioshareDialogService.sendMessage(userEmail, subject, body);
-      this.valid.set(value === 'true');
-      if (this.valid()) this.dialog.close();
-    } catch (error) {
-      void this.failureNotice.tell(error);
-    }
   }
 }

@@ -17,7 +17,8 @@ export interface Attempt<A extends unknown[]> {
  *
  * What would be there twice after two attempts, such as an order or a message, has a second function,
  * which loads anew what the request changes. When only the answer was lost, the user first sees by it
- * whether it has worked, and hears that it may have.
+ * whether it has worked, and hears that it may have. Where the function sees for itself that it has, it
+ * resolves with true, and nobody has to look.
  *
  *     protected readonly removal = attempt(async (task: Task) => {
  *       await this.service.remove(task);
@@ -44,8 +45,8 @@ export function attempt<A extends unknown[]>(
       } catch (error) {
         log.warn('error', error);
         if (reload && isAnswerLost(error)) {
-          await Promise.resolve(reload()).catch(() => undefined);
-          void failureNotice.tellThatItMayHaveWorked();
+          const hasWorked = await Promise.resolve(reload()).catch(() => false);
+          if (hasWorked !== true) void failureNotice.tellThatItMayHaveWorked();
         } else {
           void failureNotice.tell(error);
         }
@@ -55,3 +56,6 @@ export function attempt<A extends unknown[]>(
     },
   };
 }
+
+/** In place of a way to load it anew, for what the page doesn't show, such as an e-mail. */
+export const SHOWN_ELSEWHERE = (): void => undefined;

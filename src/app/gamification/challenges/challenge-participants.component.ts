@@ -8,6 +8,7 @@ import { reloadable } from '@app/core/session/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { keepTyped } from '@app/core/view/keep-typed';
 import {
   type ChallengeUserSearchHit,
   GamificationDataService,
@@ -69,38 +70,42 @@ export class GamificationChallengeParticipantsComponent {
     );
   });
 
-  protected readonly saving = attempt(async () => {
-    const challenge = this.challenge();
-    if (!challenge) return;
-    const answer = await this.questions.confirm(
-      {
-        text: 'gamification::send_invitation_to_users',
-        okText: 'gamification::yes_send',
-        showNoBtn: true,
-        noText: 'gamification::no_dont_send',
-        cancelText: 'gamification::cancel',
-        disableClose: true,
-      },
-      { width: '450px' },
-    );
-    if (!answer) return;
-    const users = this.tobeadded();
-    const ids = users.map(({ userid }) => userid);
-    this.events.broadcast('GENERAL_DATA_WILL_LOAD');
-    const all = await this.data
-      .addParticipantsToChallenge(challenge.id!, ids, answer === true)
-      .finally(() => this.events.broadcast('GENERAL_DATA_DID_LOAD'));
-    void this.messages.tell('new_participants_saved', { before: String(users.length) });
-    if (challenge !== this.challenge()) return;
-    this.participants.set(all);
-    // Whoever was added meanwhile waits for another press.
-    this.tobeadded.update((left) => left.filter((one) => !users.includes(one)));
-    if (this.tobeadded().length) return;
-    const { CHALLENGES_SAVE_USERS_GO_TO_CHALLENGES: type } = this.dispatcher.actions;
-    this.dispatcher.dispatchAction({ type });
-  });
+  protected readonly saving = attempt(
+    async () => {
+      const challenge = this.challenge();
+      if (!challenge) return;
+      const answer = await this.questions.confirm(
+        {
+          text: 'gamification::send_invitation_to_users',
+          okText: 'gamification::yes_send',
+          showNoBtn: true,
+          noText: 'gamification::no_dont_send',
+          cancelText: 'gamification::cancel',
+          disableClose: true,
+        },
+        { width: '450px' },
+      );
+      if (!answer) return;
+      const users = this.tobeadded();
+      const ids = users.map(({ userid }) => userid);
+      this.events.broadcast('GENERAL_DATA_WILL_LOAD');
+      const all = await this.data
+        .addParticipantsToChallenge(challenge.id!, ids, answer === true)
+        .finally(() => this.events.broadcast('GENERAL_DATA_DID_LOAD'));
+      void this.messages.tell('new_participants_saved', { before: String(users.length) });
+      if (challenge !== this.challenge()) return;
+      this.participants.set(all);
+      // Whoever was added meanwhile waits for another press.
+      this.tobeadded.update((left) => left.filter((one) => !users.includes(one)));
+      if (this.tobeadded().length) return;
+      const { CHALLENGES_SAVE_USERS_GO_TO_CHALLENGES: type } = this.dispatcher.actions;
+      this.dispatcher.dispatchAction({ type });
+    },
+    () => this.forgetAdded(),
+  );
 
   constructor() {
+    keepTyped(() => this.layer().isShown() && this.tobeadded().length > 0);
     const hide = (move: GameMove) => this.layer().hide(move);
     listenToEvents({
       CHALLENGES_SHOW_MANAGE_PARTICIPANTS: ({ challengeModel, ...move }) => {
@@ -147,6 +152,17 @@ export class GamificationChallengeParticipantsComponent {
     if (!challengeModel) return;
     const { CHALLENGES_MANAGE_PARTICIPANTS_GO_TO_CREATE_CHALLENGE: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challengeModel } });
+  }
+
+  /** Whoever was invited although no answer came isn't invited again. */
+  private async forgetAdded(): Promise<void> {
+    const challenge = this.challenge()!;
+    const all = await this.data.getChallengeParticipants(challenge.id!);
+    if (challenge !== this.challenge()) return;
+    this.participants.set(all);
+    this.tobeadded.update((left) =>
+      left.filter((one) => !all.some(({ userid }) => userid === one.userid)),
+    );
   }
 
   private async isSureOf(count: number): Promise<boolean> {

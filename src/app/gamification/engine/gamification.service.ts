@@ -57,6 +57,9 @@ export class GamificationService {
   private readonly sequencer = inject(SequencerService);
   private readonly trouble = inject(CourseTroubleService);
 
+  /** A new challenge is on its way, or was, and no answer has come. */
+  private hasSentNew = false;
+
   /** Missing until the game has loaded. */
   readonly gameData = signal<GamificationGameData | undefined>(undefined);
   readonly hiscoreData = signal<GamificationHiscoreData | undefined>(undefined);
@@ -295,10 +298,22 @@ export class GamificationService {
   async postSaveChallenge(
     challenge: GamificationChallenge,
   ): Promise<GamificationChallenge | undefined> {
+    const id = challenge.id ?? (this.hasSentNew ? await this.findNewChallenge() : undefined);
+    this.hasSentNew = id === undefined;
     const all = await this.keepChallenges((session) =>
-      this.data.postSaveChallenge(challenge, session),
+      this.data.postSaveChallenge({ ...challenge, id }, session),
     );
+    this.hasSentNew = false;
     return all.filter(isOwner).toSorted((one, other) => other.id - one.id)[0]?.challenge;
+  }
+
+  /** A second try changes what the first one has made, if only its answer was lost. */
+  private async findNewChallenge(): Promise<number | undefined> {
+    const known = this.gameData()?.challenges ?? [];
+    await this.updateUserChallenges();
+    return this.gameData()
+      ?.challenges.filter(isOwner)
+      .find(({ id }) => !known.some((one) => one.id === id))?.challenge.id;
   }
 
   async deleteOwnedChallengeWithId(id: number): Promise<void> {

@@ -89,7 +89,7 @@ export class CommunityEffects {
             actions.replyToMessageSuccess(reply),
           ]),
         ),
-    { flatten: mergeMap },
+    { flatten: mergeMap, reload: renewThread },
   );
 
   readonly communityToggleLikeMessageEffect$ = requestEffect(
@@ -99,7 +99,7 @@ export class CommunityEffects {
         .toggleLikeMessage$(messageId)
         .pipe(map((likes) => actions.toggleLikeMessageSuccess({ threadId, messageId, likes }))),
     // One after the other, or the last answer might not be that to the last press.
-    { flatten: concatMap },
+    { flatten: concatMap, reload: renewThread },
   );
 
   readonly learningSpaceCommunityDeleteMessageEffect$ = requestEffect(
@@ -113,7 +113,7 @@ export class CommunityEffects {
             actions.replyToMessageSuccess(),
           ]),
         ),
-    { flatten: mergeMap },
+    { flatten: mergeMap, reload: renewThread },
   );
 
   readonly learningSpaceCommunityCreateThreadEffect = requestEffect(
@@ -127,7 +127,7 @@ export class CommunityEffects {
             actions.getThreads({ forceUpdate: true }),
           ]),
         ),
-    { flatten: mergeMap },
+    { flatten: mergeMap, reload: () => [actions.getThreads({ forceUpdate: true })] },
   );
 
   readonly communityDetermineDisplayType = createEffect(() =>
@@ -173,6 +173,10 @@ export class CommunityEffects {
     ),
   );
 }
+
+const renewThread = ({ threadId }: { threadId: number }) => [
+  actions.getCommunityThreadById({ threadId, forceUpdate: true }),
+];
 
 /** Whether a post is this message, or has it among its answers. */
 const holds =

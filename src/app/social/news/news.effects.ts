@@ -106,7 +106,13 @@ export class NewsEffects {
             actions.getFeaturedNews({ forceUpdate: true }),
           ]),
         ),
-    { flatten: mergeMap },
+    {
+      flatten: mergeMap,
+      // A second press would take it back. The entry has the lists loaded anew.
+      reload: ({ classid, instanceid }) => [
+        actions.getNewsEntry({ classid, instanceid, forceUpdate: true }),
+      ],
+    },
   );
 
   readonly newsGetLatestEffect$ = loadEffect({

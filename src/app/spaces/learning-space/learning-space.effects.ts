@@ -21,6 +21,7 @@ import * as actions from './learning-space.actions';
 import * as selectors from './learning-space.selectors';
 
 const SPACE = 'v2/learningspace/';
+const renewFeed = () => [actions.getFeed({ forceUpdate: true })];
 
 /**
  * Loads the open space and all that belongs to it, and carries to the server what its members do
@@ -70,7 +71,7 @@ export class LearningSpaceEffects {
         .pipe(
           map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
         ),
-    { flatten: mergeMap },
+    { flatten: mergeMap, reload: renewFeed },
   );
 
   readonly learningSpaceSendGroupMesageEffect$ = requestEffect(
@@ -80,7 +81,7 @@ export class LearningSpaceEffects {
         .sendGroupMessage$(learningSpaceId, message)
         .pipe(map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed }))),
     // The user may write to the next group before the first one has its message.
-    { flatten: mergeMap },
+    { flatten: mergeMap, reload: renewFeed },
   );
 
   /** What was on its way doesn't know yet what the user has written or uploaded. */

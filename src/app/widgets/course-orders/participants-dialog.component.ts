@@ -18,6 +18,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { InertWhileDirective } from '@app/core/view/inert-while.directive';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -84,18 +85,37 @@ export class ParticipantsDialogComponent {
     { submission: { action: () => this.addition.run() } },
   );
 
-  private readonly addition = attempt(async () => {
-    await this.service.addParticipant(this.order.orderId, this.newcomer().value());
-    this.newcomer().reset(NOBODY);
-    this.participants.reload();
-    void this.tell(this.wasAdded);
-  });
+  private readonly addition = attempt(
+    async () => {
+      await this.service.addParticipant(this.order.orderId, this.newcomer().value());
+      this.participants.reload();
+      this.welcome();
+    },
+    async () => {
+      const known = this.participants.value() ?? [];
+      const all = await this.service.getParticipants(this.order.orderId);
+      this.participants.set(all);
+      const hasCome = all.some(
+        ({ id, email }) =>
+          email === this.newcomer().value().email && !known.some((one) => one.id === id),
+      );
+      if (hasCome) this.welcome();
+      return hasCome;
+    },
+  );
 
-  protected readonly removal = attempt(async (participant: CourseOrderParticipant) => {
-    await this.service.removeParticipant(participant);
-    this.participants.reload();
-    void this.tell(this.wasRemoved);
-  });
+  protected readonly removal = attempt(
+    async (participant: CourseOrderParticipant) => {
+      await this.service.removeParticipant(participant);
+      this.participants.reload();
+      void this.tell(this.wasRemoved);
+    },
+    () => this.participants.reload(),
+  );
+
+  constructor() {
+    keepTyped(() => this.newcomer().dirty());
+  }
 
   protected async askToRemove(participant: CourseOrderParticipant): Promise<void> {
     const question = this.dialogs.open<unknown, unknown, boolean>(
@@ -104,6 +124,11 @@ export class ParticipantsDialogComponent {
     );
     const isSure = await firstValueFrom(question.afterClosed());
     if (isSure) await this.removal.run(participant);
+  }
+
+  private welcome(): void {
+    this.newcomer().reset(NOBODY);
+    void this.tell(this.wasAdded);
   }
 
   private async tell(notice: Promise<string>): Promise<void> {

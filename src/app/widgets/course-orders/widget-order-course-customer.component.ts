@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { MatIconButton } from '@angular/material/button';
 import { MatDialog } from '@angular/material/dialog';
 import { reloadable } from '@app/core/session/reloadable';
+import { KEEPS_TYPED } from '@app/core/view/keep-typed';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import type { CourseOrder } from './course-order';
 import { OrderCourseCustomerService } from './order-course-customer.service';
@@ -52,6 +53,7 @@ export class WidgetOrderCourseCustomerComponent extends OrderWidget {
 
   protected manageParticipants({ orderId, title }: CourseOrder): void {
     this.dialogs.open(ParticipantsDialogComponent, {
+      ...KEEPS_TYPED,
       width: '75vw',
       minWidth: 'min(95vw, 600px)',
       maxWidth: '95vw',

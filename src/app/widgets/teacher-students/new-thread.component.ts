@@ -1,7 +1,7 @@
 import { Component, inject, signal, viewChild, type WritableSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { reloadable } from '@app/core/session/reloadable';
-import { attempt } from '@app/core/view/attempt';
+import { attempt, SHOWN_ELSEWHERE } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
@@ -49,7 +49,7 @@ export class NewThreadComponent {
     if (picture) await this.service.saveUploadedImagesWithReply(answer, picture);
     // Another one may be open by now.
     if (subject === this.subject()) this.dialog().hide();
-  });
+  }, SHOWN_ELSEWHERE);
 
   open(to: Addressee, task?: StudentTask): void {
     this.subject.set({ to, task, thread: signal(undefined), message: signal(undefined) });

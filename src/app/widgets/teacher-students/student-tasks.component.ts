@@ -49,20 +49,23 @@ export class StudentTasksComponent {
     this.wanted,
   );
 
-  protected readonly removal = attempt(async (student: TeacherStudent, task: StudentTask) => {
-    const isSure = await this.questions.confirm(
-      {
-        title: 'assistiveteaching::remove_student_task',
-        text: 'assistiveteaching::remove_student_task_description',
-        okText: 'assistiveteaching::remove_student_task',
-        okBtnClass: 'btn btn-danger',
-      },
-      { width: '550px' },
-    );
-    if (isSure !== true) return;
-    await this.service.deleteUserTask(student.id, task);
-    if (this.wanted()?.student === student) this.answer.reload();
-  });
+  protected readonly removal = attempt(
+    async (student: TeacherStudent, task: StudentTask) => {
+      const isSure = await this.questions.confirm(
+        {
+          title: 'assistiveteaching::remove_student_task',
+          text: 'assistiveteaching::remove_student_task_description',
+          okText: 'assistiveteaching::remove_student_task',
+          okBtnClass: 'btn btn-danger',
+        },
+        { width: '550px' },
+      );
+      if (isSure !== true) return;
+      await this.service.deleteUserTask(student.id, task);
+      if (this.wanted()?.student === student) this.answer.reload();
+    },
+    () => this.answer.reload(),
+  );
 
   open(student: TeacherStudent, includeInactive = false): void {
     this.wanted.set({ student, includeInactive });

@@ -19,6 +19,9 @@ export class CommentDraft {
   /** They are uploaded with the answer. */
   readonly pickedFiles = signal<File[]>([]);
   private savedDrawing?: string;
+  /** No answer has come yet: they may have arrived all the same. */
+  private sentFiles: File[] = [];
+  private knowsFiles = false;
 
   async load({ item, itemId, index, urlFor }: ElementContext): Promise<void> {
     // Nobody can answer without having read what is asked.
@@ -26,11 +29,12 @@ export class CommentDraft {
     if (designerPage()) return;
     const [files, answer] = await Promise.all([
       // Whoever can't see their files can still write.
-      this.comments.getUploadedFiles(urlFor, index).catch(() => []),
+      this.comments.getUploadedFiles(urlFor, index).catch(() => undefined),
       this.comments.getChoiceAnswer(item, itemId, urlFor, index),
     ]);
     const { text, drawing } = readCommentAnswer(answer?.answer);
-    this.uploadedFiles.set(files);
+    this.uploadedFiles.set(files ?? []);
+    this.knowsFiles = files !== undefined;
     this.text.set(text);
     this.savedDrawing = drawing;
     this.drawing.set(drawing);
@@ -55,13 +59,24 @@ export class CommentDraft {
       await this.comments.uploadDrawingIfAny(urlFor, index, drawing);
       this.savedDrawing = drawing;
     }
-    const files = this.pickedFiles();
-    if (files.length > 0) {
-      await this.comments.uploadFilesIfAny(item, files, urlFor, index);
-      this.pickedFiles.update((picked) => picked.filter((file) => !files.includes(file)));
-      this.uploadedFiles.set(await this.comments.getUploadedFiles(urlFor, index));
+    if (this.sentFiles.length > 0 && this.knowsFiles) {
+      const files = await this.comments.getUploadedFiles(urlFor, index);
+      if (files.length > this.uploadedFiles().length) this.keepSent(files);
+    }
+    if (this.pickedFiles().length > 0) {
+      this.sentFiles = this.pickedFiles();
+      await this.comments.uploadFilesIfAny(item, this.sentFiles, urlFor, index);
+      this.keepSent(await this.comments.getUploadedFiles(urlFor, index));
     }
     return this.postWithoutFiles(context);
+  }
+
+  private keepSent(files: AnswerFile[]): void {
+    const sent = this.sentFiles;
+    this.sentFiles = [];
+    this.knowsFiles = true;
+    this.pickedFiles.update((picked) => picked.filter((file) => !sent.includes(file)));
+    this.uploadedFiles.set(files);
   }
 
   postWithoutFiles({ item, urlFor }: ElementContext): Promise<string> {

@@ -93,15 +93,18 @@ export class CatalogueEffects {
     success: (activity) => actions.getCatalogActivitySuccess({ activity }),
   });
 
-  readonly catalogueAddActivityStartEffect$ = requestEffect(actions.addCatalogueActivity, () =>
-    this.classroomService
-      .registerCatalogueActivity$(this.item()!.classid)
-      .pipe(
-        mergeMap((activity) => [
-          actions.addCatalogueActivitySuccess({ activity }),
-          ...activitiesHaveChanged(),
-        ]),
-      ),
+  readonly catalogueAddActivityStartEffect$ = requestEffect(
+    actions.addCatalogueActivity,
+    () =>
+      this.classroomService
+        .registerCatalogueActivity$(this.item()!.classid)
+        .pipe(
+          mergeMap((activity) => [
+            actions.addCatalogueActivitySuccess({ activity }),
+            ...activitiesHaveChanged(),
+          ]),
+        ),
+    { reload: () => this.renewItem() },
   );
 
   readonly catalogueRemoveActivityStartEffect$ = requestEffect(
@@ -112,6 +115,7 @@ export class CatalogueEffects {
         actions.getCatalogActivity({ classid }),
       ]);
     },
+    { reload: () => this.renewItem() },
   );
 
   readonly catalogueRemoveActivityViaActivitiesStartEffect$ = requestEffect(
@@ -121,6 +125,7 @@ export class CatalogueEffects {
         historyPop(),
         historyGoBack(),
       ]),
+    { reload: () => this.renewItem() },
   );
 
   readonly catalogNavigateToActivityEffect$ = screenEffect(
@@ -169,6 +174,11 @@ export class CatalogueEffects {
     request: () => this.classroomService.getShowIfMandatory$(),
     success: (showIfMandatory) => actions.getShowIfMandatorySuccess({ showIfMandatory }),
   });
+
+  private renewItem(): Action[] {
+    const { classid } = this.item()!;
+    return [actions.getCatalogActivity({ classid }), ...activitiesHaveChanged()];
+  }
 
   /** What follows is for the page on which the user has given the item back. */
   private remove$(success: Action, following: Action[]): Observable<Action> {

@@ -178,7 +178,14 @@ export class ClassroomReadmoreEffects {
         ),
       );
     },
-    // The button of another course works meanwhile.
-    { flatten: mergeMap },
+    {
+      // The button of another course works meanwhile.
+      flatten: mergeMap,
+      reload: () => [
+        ...activitiesHaveChanged(),
+        actions.purgeClassroomModules(),
+        actions.getClassroomModules({ booking: this.booking()! }),
+      ],
+    },
   );
 }

@@ -58,7 +58,7 @@ export const registerStart = createAction(
  */
 export const getRegistrationDetails = createAction(
   RegistrationActionTypes.GET_REGISTRATION_DETAILS_START,
-  props<{ signupType?: SignupType; courseClassId: number }>(),
+  props<{ signupType?: SignupType; courseClassId: number; forceUpdate?: boolean }>(),
 );
 /** Looks at the class that is chosen on the course's page. */
 export const getRegistrationDetailsOfSelectedClass = createAction(

@@ -4,11 +4,13 @@ import { ActivityType } from '@app/activities/data';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { refusalOf } from '@app/core/server/refusal';
+import { isAnswerLost, refusalOf } from '@app/core/server/refusal';
 import { screenEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
 import { requestFailed } from '@app/core/session/loading.actions';
 import { signedOut } from '@app/core/session/signed-out';
+import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
@@ -19,6 +21,7 @@ import {
   EMPTY,
   filter,
   first,
+  from,
   ignoreElements,
   map,
   merge,
@@ -50,6 +53,8 @@ import { selectWizardStepIsLast } from './wizard.selectors';
 /** How long the full progress bar is seen before the receipt. */
 const LAST_LOOK = 1000;
 
+const MAY_HAVE_WORKED = 'core::may_have_worked';
+
 /** So that the browser's way back passes by a registration that is over, and by its receipt. */
 const IN_PLACE = { replaceUrl: true };
 
@@ -62,6 +67,7 @@ export class RegistrationEffects {
   private readonly classroomService = inject(ClassroomV2Service);
   private readonly doneNotice = inject(DoneNotice);
   private readonly failureNotice = inject(FailureNotice);
+  private readonly texts = inject(Ri18nService);
   private readonly url = this.store.selectSignal(selectUrl);
   private readonly route = this.store.selectSignal(selectRouteParams);
   private readonly course = this.store.selectSignal(selectCatalogueCourse);
@@ -168,9 +174,16 @@ export class RegistrationEffects {
           this.register$().pipe(
             tap(() => (hasResults = true)),
             catchError((error: unknown) => {
-              if (!hasLeft()) return of(requestFailed({ load: start, reason: refusalOf(error) }));
-              void this.failureNotice.tell(error);
-              return EMPTY;
+              const isLost = isAnswerLost(error);
+              if (hasLeft()) {
+                void (isLost
+                  ? this.failureNotice.tellThatItMayHaveWorked()
+                  : this.failureNotice.tell(error));
+                return isLost ? activitiesHaveChanged() : EMPTY;
+              }
+              return isLost
+                ? this.endWithoutAnswer$(start)
+                : of(requestFailed({ load: start, reason: refusalOf(error) }));
             }),
           ),
           // Without any result, the wizard is there again.
@@ -243,6 +256,20 @@ export class RegistrationEffects {
           actions.completeRegistrationSuccess({ registrationCompletedDetail }),
         ),
       );
+  }
+
+  /** The seats that are left, and the user's own activities, tell whether it has worked. */
+  private endWithoutAnswer$(start: Action): Observable<Action> {
+    return from(this.texts.getLocalizedValueWithKey(MAY_HAVE_WORKED).catch(() => '')).pipe(
+      mergeMap((reason) => [
+        requestFailed({ load: start, reason: reason || BUILT_IN_TEXTS[MAY_HAVE_WORKED] }),
+        actions.getRegistrationDetails({
+          courseClassId: this.details()!.id,
+          forceUpdate: true,
+        }),
+        ...activitiesHaveChanged(),
+      ]),
+    );
   }
 
   /** To the receipt. Whoever has left by the browser's own button hears of it where they are. */

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, DestroyRef, inject } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { selectIsApp } from '@app/core/device/device.selectors';
+import { isAnswerLost } from '@app/core/server/refusal';
 import type { LoadFailure } from '@app/core/session/loading.actions';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -86,16 +87,20 @@ export class LearningSpaceFilesComponent {
   private async upload(folderId: number, sending: Promise<unknown>): Promise<void> {
     const spaceId = this.openSpaceId();
     this.store.dispatch(actions.setIsUploading({ isUploading: true }));
-    const hasArrived = await sending.then(
+    this.failureNotice.withdraw();
+    const mayHaveArrived = await sending.then(
       () => true,
       (error: unknown) => {
-        void this.failureNotice.tell(error);
-        return false;
+        const isLost = isAnswerLost(error);
+        void (isLost
+          ? this.failureNotice.tellThatItMayHaveWorked()
+          : this.failureNotice.tell(error));
+        return isLost;
       },
     );
     if (this.openSpaceId() !== spaceId) return;
     this.store.dispatch(
-      hasArrived
+      mayHaveArrived
         ? actions.getFilesCategoriesByParam({ fileCategoryIds: [folderId] })
         : actions.setIsUploading({ isUploading: false }),
     );

@@ -78,6 +78,6 @@ export class BuyLicensesDialogComponent {
     closeWhenSent(() => {
       const { productId, amount } = this.entered();
       return this.question.send({ productId: Number(productId), amount: amount! });
-    }),
+    }, this.question.changed),
   );
 }

@@ -2,11 +2,14 @@ import { inject, type Type } from '@angular/core';
 import type { FormOptions } from '@angular/forms/signals';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
 import { attempt } from '@app/core/view/attempt';
+import { KEEPS_TYPED, keepTyped } from '@app/core/view/keep-typed';
 
 /** What a dialog about licences is about, and who takes the answer to the server. */
 export interface LicenseQuestion<Subject, Answer> {
   subject: Subject;
   send(answer: Answer): Promise<unknown>;
+  /** Loads anew what the page behind the dialog shows. */
+  changed(): void;
 }
 
 type LicenseDialog<Subject, Answer> = Type<{ question: LicenseQuestion<Subject, Answer> }>;
@@ -21,25 +24,35 @@ export function licenseQuestions(changed: () => void) {
   ): void => {
     const question: LicenseQuestion<Subject, Answer> = {
       subject,
+      changed,
       send: async (answer) => {
         await send(answer);
         changed();
       },
     };
-    dialogs.open(dialog, { data: question });
+    dialogs.open(dialog, { ...KEEPS_TYPED, data: question });
   };
 }
 
 /**
  * For the form of such a dialog, which stays until the server has taken what was entered. Where
  * something is missing, the user is led to it.
+ *
+ * What would happen twice after two tries, such as a purchase, says what to load anew when only the
+ * answer was lost. The dialog then closes, since the page behind it shows whether it has worked.
  */
-export function closeWhenSent<T>(send: () => Promise<unknown>): FormOptions<T> {
+export function closeWhenSent<T>(
+  send: () => Promise<unknown>,
+  changed?: () => void,
+): FormOptions<T> {
+  keepTyped();
   const dialog = inject(MatDialogRef);
-  const sending = attempt(async () => {
-    await send();
-    dialog.close();
-  });
+  const close = () => dialog.close();
+  const look = () => {
+    changed?.();
+    close();
+  };
+  const sending = attempt(() => send().then(close), changed && look);
   return {
     submission: {
       action: () => sending.run(),

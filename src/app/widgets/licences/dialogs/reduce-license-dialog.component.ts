@@ -45,6 +45,6 @@ export class ReduceLicenseDialogComponent {
       metadata(path.amount, MIN_NUMBER, () => 1);
       metadata(path.amount, MAX_NUMBER, () => this.question.subject.unassigned);
     },
-    closeWhenSent(() => this.question.send(this.entered().amount!)),
+    closeWhenSent(() => this.question.send(this.entered().amount!), this.question.changed),
   );
 }

@@ -57,6 +57,8 @@ interface Editing {
 })
 export class RegistrationEditorComponent {
   readonly userId = input.required<number>();
+  /** Those that the user has, as far as they are known. */
+  readonly registrations = input<readonly OnTheJobRegistration[]>([]);
   readonly saved = output();
 
   private readonly service = inject(OnTheJobWidgetService);
@@ -79,19 +81,30 @@ export class RegistrationEditorComponent {
   });
   protected readonly resources = signal<OnTheJobResource[]>([]);
 
-  protected readonly save = attempt(async () => {
-    const editing = this.editing();
-    const { date, status, comment } = this.draft();
-    const values = [dayText(date), status, comment, this.resources()] as const;
-    await firstValueFrom(
-      editing.registration
-        ? this.service.updateUserRegistration(editing.registration.id, ...values)
-        : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values),
-    );
-    this.saved.emit();
-    // The manager may have gone on to another one.
-    if (this.editing() === editing) this.dialog().hide();
-  });
+  protected readonly save = attempt(
+    async () => {
+      const editing = this.editing();
+      const { date, status, comment } = this.draft();
+      const values = [dayText(date), status, comment, this.resources()] as const;
+      await firstValueFrom(
+        editing.registration
+          ? this.service.updateUserRegistration(editing.registration.id, ...values)
+          : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values),
+      );
+      this.finish(editing);
+    },
+    async () => {
+      const editing = this.editing();
+      const known = this.registrations();
+      const all = await firstValueFrom(this.service.getUserRegistrations(this.userId()));
+      const isThere = all.some(
+        ({ id, course }) =>
+          course.id === this.course()?.id && !known.some((registration) => registration.id === id),
+      );
+      if (isThere) this.finish(editing);
+      return isThere;
+    },
+  );
 
   open(registration?: OnTheJobRegistration): void {
     this.editing.set({ registration });
@@ -103,6 +116,12 @@ export class RegistrationEditorComponent {
     });
     this.resources.set(registration?.resources ?? []);
     this.dialog().show();
+  }
+
+  private finish(editing: Editing): void {
+    this.saved.emit();
+    // The manager may have gone on to another one.
+    if (this.editing() === editing) this.dialog().hide();
   }
 
   protected onSubmit(): void {

@@ -37,7 +37,12 @@ import { RegistrationEditorComponent } from './registration-editor.component';
     } @else {
       <vl-spinner />
     }
-    <vl-onthejob-editor #editor [userId]="user().id" (saved)="registrations.reload()" />
+    <vl-onthejob-editor
+      #editor
+      [userId]="user().id"
+      [registrations]="registrations.value() ?? []"
+      (saved)="registrations.reload()"
+    />
   `,
   styles: `
     @use '../../../dashboard/widget/row';
