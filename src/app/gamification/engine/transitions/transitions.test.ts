@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import type { EventName } from '@app/core/events/event-names';
 import { EventsService } from '@app/core/events/events.service';
+import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { fakeServer } from '@testing/server';
 import { type GameAction, GamificationActionType as Action } from '../game-action';
@@ -175,6 +176,20 @@ describe('the machine of the quiz game', () => {
       'CHALLENGES_SHOW_CONTENTS',
     ]);
     expect(game.getCurrentChallenge()).toBeUndefined();
+  });
+
+  it('takes back what it told of a failure when the player goes on', async () => {
+    const tell = vi.spyOn(FailureNotice.prototype, 'tell').mockResolvedValue();
+    const withdraw = vi.spyOn(FailureNotice.prototype, 'withdraw').mockReturnValue();
+    const { dispatch } = await start({}, { '/challenge/3/delete': 500 });
+    dispatch({ type: Action.STARTSCREEN_CLICK_CHALLENGES });
+    await vi.advanceTimersByTimeAsync(3000);
+    withdraw.mockClear();
+    dispatch({ type: Action.CHALLENGES_ACTIONS_START_DELETE_OWN_CHALLENGE, args: { challenge } });
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(tell).toHaveBeenCalledAfter(withdraw);
+    dispatch({ type: Action.CHALLENGES_GO_TO_CREATE });
+    expect(withdraw).toHaveBeenCalledTimes(2);
   });
 
   it('takes no other press in the list until a challenge is deleted', async () => {
