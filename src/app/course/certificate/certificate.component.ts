@@ -3,8 +3,7 @@ import { HistoryService } from '@app/core/navigation/history.service';
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { SafePipe } from '@app/core/view/safe.pipe';
-import { BackLinkComponent } from '@app/course/frame';
+import { BackLinkComponent, DocumentFrameComponent } from '@app/course/frame';
 import { Store } from '@ngrx/store';
 
 /** Where the server has the certificates, by the type of the activity. */
@@ -17,14 +16,15 @@ const PATHS: Record<string, string | undefined> = {
 /** Shows the certificate of an activity, to be printed. */
 @Component({
   selector: 'vl-certificate',
-  imports: [BackLinkComponent, I18nKeyPipe, SafePipe],
+  imports: [BackLinkComponent, DocumentFrameComponent, I18nKeyPipe],
   template: `
     <vl-back-link (back)="userRequestedGoBackButton()" />
     <h1>{{ 'sequencer::printable_diploma' | i18nkey }}</h1>
-    <iframe
-      [title]="'sequencer::printable_diploma' | i18nkey"
-      [src]="runtimeurl() | safe: 'resourceUrl'"
-    ></iframe>
+    <div>
+      @if (runtimeurl(); as address) {
+        <vl-document-frame [name]="'sequencer::printable_diploma' | i18nkey" [address]="address" />
+      }
+    </div>
   `,
   styles: `
     :host {
@@ -39,10 +39,7 @@ const PATHS: Record<string, string | undefined> = {
       line-height: 1.2;
     }
 
-    iframe {
-      display: block;
-      box-sizing: border-box;
-      width: 100%;
+    div {
       height: 580px;
       border: 1px solid silver;
     }
@@ -57,7 +54,7 @@ export class CertificateComponent {
     const { activitytype = '', instanceid = '' } = this.parameters() ?? {};
     const path = Object.hasOwn(PATHS, activitytype) && PATHS[activitytype];
     const id = Number.parseInt(instanceid, 10);
-    return path ? `${this.coreWebServices.cwsUrlPrefix}${path}${id}` : 'about:blank';
+    return path ? `${this.coreWebServices.cwsUrlPrefix}${path}${id}` : undefined;
   });
 
   protected userRequestedGoBackButton(): void {

@@ -2,9 +2,13 @@ import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { SafePipe } from '@app/core/view/safe.pipe';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
-import { injectLayoutAdjustment, FramedStageComponent, FramePlace } from '@app/course/frame';
+import {
+  DocumentFrameComponent,
+  injectLayoutAdjustment,
+  FramedStageComponent,
+  FramePlace,
+} from '@app/course/frame';
 import { PdfDocumentComponent } from '@app/course/pdf';
 import { SCORMService } from '@app/course/scorm';
 import {
@@ -20,7 +24,13 @@ import { SequencerDiplomaService } from './sequencer-diploma.service';
 /** The last item of a course: the diploma, for whoever has passed. To have seen it is to have done it. */
 @Component({
   selector: 'vl-sequencer-diploma',
-  imports: [FailedListComponent, FramedStageComponent, I18nKeyPipe, PdfDocumentComponent, SafePipe],
+  imports: [
+    DocumentFrameComponent,
+    FailedListComponent,
+    FramedStageComponent,
+    I18nKeyPipe,
+    PdfDocumentComponent,
+  ],
   template: `
     <vl-framed-stage
       containerId="diplomacontentscontainer"
@@ -43,22 +53,19 @@ import { SequencerDiplomaService } from './sequencer-diploma.service';
             (failed)="handleFailure()"
           />
         } @else {
-          <iframe
-            id="diplomacontents"
-            [title]="sequencer.currentSequenceItem()?.title"
-            [src]="address | safe: 'resourceUrl'"
-          ></iframe>
+          <vl-document-frame
+            frameId="diplomacontents"
+            [name]="sequencer.currentSequenceItem()?.title ?? ''"
+            [address]="address"
+          />
         }
       }
     </vl-framed-stage>
   `,
   styles: `
-    iframe,
     vl-pdf-document {
       display: block;
-      width: 100%;
       height: 100%;
-      border: 0;
     }
 
     p {
@@ -127,7 +134,7 @@ export class SequencerDiplomaComponent implements CoursePlayer {
     if (isBlocked || isPassed === undefined) return;
     this.courseIsPassed.set(isPassed);
     if (isPassed) this.diploma.set(this.diplomas.getDiplomaUrl(currentComponentAccessId));
-    // The browser shows by itself how far it is with a document.
+    // The frame shows by itself how far it is with a document.
     if (!this.place.isHandheld) this.isLoading.set(false);
     this.events.broadcast('CourseContentsDidInitializeNotification');
   }

@@ -138,7 +138,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   onFrameLoaded(frame: { address: string }): void {
     // A new frame has an empty page at first.
     if (!this.frame?.getAttribute('src') || !this.isSilent) return;
-    if (this.hasFailed()) return this.settleStart(new Error('The content could not be loaded'));
+    if (this.hasFailed()) return this.fail();
     setTimeout(() => {
       if (this.isSilent && this.frames().includes(frame)) this.goOnWithoutSession();
     }, PATIENCE);
@@ -230,12 +230,18 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     });
   }
 
+  /** The learner is asked to try again. */
+  private fail(): void {
+    this.removeFrame();
+    this.settleStart(new Error('The content could not be loaded'));
+  }
+
   private hasFailed(): boolean {
     return this.frame !== null && showsError(this.frame, this.runsInLauncher());
   }
 
   private goOnWithoutSession(): void {
-    if (this.hasFailed()) return this.settleStart(new Error('The content could not be loaded'));
+    if (this.hasFailed()) return this.fail();
     this.events.broadcast('DelayedOrNoApiInitializationNotification');
     this.showContent();
   }

@@ -1,5 +1,6 @@
 export { BackLinkComponent } from './back-link.component';
 export { injectLayoutAdjustment } from './layout-adjustment';
+export { DocumentFrameComponent } from './document-frame.component';
 export { FramePlace, STAGE } from './frame-place';
 export { FramedContentsComponent } from './framed-contents.component';
 export { FramedPlayerComponent, type TrackingInterface } from './framed-player.component';

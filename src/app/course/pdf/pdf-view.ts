@@ -1,4 +1,4 @@
-import type { PDFDocumentProxy } from 'pdfjs-dist';
+import type { PDFDocumentLoadingTask, PDFDocumentProxy } from 'pdfjs-dist';
 import type { PDFViewer } from 'pdfjs-dist/legacy/web/pdf_viewer.mjs';
 
 /** An entry of a document's own table of contents. */
@@ -22,6 +22,9 @@ const LARGEST_ZOOM = 5;
 
 export const boundedZoom = (zoom: number): number =>
   Math.min(LARGEST_ZOOM, Math.max(SMALLEST_ZOOM, zoom));
+
+/** How long the server may send nothing more of a document. */
+const PATIENCE = 30_000;
 
 /** Room beside a page for its shadow, in pixels. */
 const PAGE_MARGINS = 8;
@@ -54,7 +57,7 @@ export async function openPdf(
     wasmUrl: supplies('wasm'),
   });
   until.addEventListener('abort', () => void loading.destroy().finally(() => port.terminate()));
-  const pdf = await loading.promise;
+  const pdf = await arrival(loading);
 
   const eventBus = new viewing.EventBus();
   const links = new viewing.PDFLinkService({
@@ -98,6 +101,24 @@ export async function openPdf(
         findPrevious: isBackwards,
       }),
     goTo: (destination) => void links.goToDestination(destination),
+  });
+}
+
+/** Rejects when nothing more of the document comes. */
+function arrival(loading: PDFDocumentLoadingTask): Promise<PDFDocumentProxy> {
+  return new Promise((resolve, reject) => {
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => reject(new Error('The document does not come')), PATIENCE);
+    };
+    wait();
+    loading.onProgress = wait;
+    const settle = () => {
+      clearTimeout(timer);
+      loading.onProgress = null as never;
+    };
+    loading.promise.finally(settle).then(resolve, reject);
   });
 }
 

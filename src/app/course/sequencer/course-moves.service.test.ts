@@ -215,6 +215,18 @@ describe('CourseMovesService', () => {
     expect(router.url).toBe('/sequencer/redirecttocourse/10/20');
   });
 
+  it('leads home who would not wait for a way out that cannot be had', async () => {
+    const path = 'sequencer/redirecttocourse/:classid/:instanceid';
+    const load = () => Promise.reject(new Error('There is no network'));
+    router.resetConfig([{ path, loadChildren: load }, ...router.config]);
+    answers = ['again', 'leave'];
+    moves.exit();
+    contentEnds();
+    await vi.advanceTimersByTimeAsync(500);
+    expect(questions).toEqual(['course-trouble', 'course-trouble']);
+    expect(router.url).toBe('/frontinit');
+  });
+
   it('leaves once when the learner closes the course, also while the next item comes', async () => {
     let answer = (_: string) => {};
     server['currentitem'] = () => new Promise<string>((resolve) => (answer = resolve));
