@@ -57,6 +57,8 @@ const isPartOfSignIn = (url: string): boolean =>
  * page itself.
  */
 export const sessionInterceptor: HttpInterceptorFn = (request, next) => {
+  // This one goes out by itself, signed in or not.
+  if (request.url.endsWith('/core/updatetool/check')) return next(request);
   const events = inject(EventsService);
   return next(request).pipe(
     tap({

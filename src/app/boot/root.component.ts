@@ -12,6 +12,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterOutlet, RoutesRecognized } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { listenToEvents } from '@app/core/events/events.service';
+import { RuntimeService } from '@app/core/events/runtime.service';
 import { AppUpdateRedeemAndDownloadModalComponent } from '@app/core/lifecycle/app-update-redeem-and-download-modal.component';
 import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
 import { CookiePolicyService } from '@app/core/lifecycle/cookie-policy.service';
@@ -102,6 +103,10 @@ export class RootComponent implements OnInit, OnDestroy {
         this.hasFirstScreen.set(true);
       },
     });
+    // The router takes what stands before the "#" off the address.
+    if (location.href.includes('embedded=true')) {
+      inject(RuntimeService).setValueWithKey('simpleuser', true);
+    }
     const store = inject(Store);
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof RoutesRecognized) {
@@ -158,7 +163,11 @@ export class RootComponent implements OnInit, OnDestroy {
     if (readCurrentUser()) {
       this.initialize();
     } else {
-      setTimeout(() => this.mustOpenSignIn && this.bootstrapRoute.openSignIn(), DELAY_OF_SIGN_IN);
+      setTimeout(() => {
+        if (!this.mustOpenSignIn) return;
+        if (this.bootstrapRoute.isOnPublicScreen()) this.hasFirstScreen.set(true);
+        else this.bootstrapRoute.openSignIn();
+      }, DELAY_OF_SIGN_IN);
       // Its code comes meanwhile.
       import('@app/account/sign-in/landing.routes').catch(() => undefined);
     }

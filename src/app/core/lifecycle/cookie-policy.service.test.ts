@@ -28,11 +28,17 @@ describe('CookiePolicyService', () => {
     expect(isShown(await start(Promise.resolve(true), url))).toBe(true);
   });
 
-  it("doesn't ask again who has accepted before the sign-in", async () => {
+  it("doesn't ask again who has accepted before the sign-in, but whoever signs in next", async () => {
     const answers = [Promise.resolve(true), Promise.resolve({ value: null })] as const;
     (await start(...answers)).acceptCookiePolicy();
-    signIn();
-    expect(isShown(await start(...answers))).toBe(false);
+    for (const { id, isAsked } of [
+      { id: 1, isAsked: false },
+      { id: 2, isAsked: true },
+      { id: 1, isAsked: false },
+    ]) {
+      signIn({ id });
+      expect(isShown(await start(...answers))).toBe(isAsked);
+    }
   });
 
   it('asks nobody without a policy, and has no link without its address', async () => {

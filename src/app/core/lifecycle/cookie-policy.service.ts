@@ -36,11 +36,21 @@ export class CookiePolicyService {
   private async getCookiePolicyEnabled(): Promise<void> {
     if (!(await this.coreWebServices.getWsBooleanProperty('context', 'core.cookiepolicy.enabled')))
       return;
-    // What a visitor accepted on the sign-in page isn't asked again behind it.
-    const keys = [VISITORS_KEY, this.acceptanceKey()];
-    this.cookiePolicyAccepted.set(keys.some((key) => localStorage.getItem(key) !== null));
+    this.inheritFromVisitor();
+    this.cookiePolicyAccepted.set(localStorage.getItem(this.acceptanceKey()) !== null);
     this.cookiePolicyEnabled.set(true);
     await this.getCookiePolicyUrl();
+  }
+
+  /**
+   * What somebody has accepted on the sign-in page isn't asked again behind it, but whoever signs in
+   * next on the same device is.
+   */
+  private inheritFromVisitor(): void {
+    const key = this.acceptanceKey();
+    if (key === VISITORS_KEY || localStorage.getItem(VISITORS_KEY) !== 'true') return;
+    this.coreWebServices.attemptLocalStorage(key, 'true');
+    this.coreWebServices.attemptLocalStorage(VISITORS_KEY, 'inherited');
   }
 
   private async getCookiePolicyUrl(): Promise<void> {

@@ -7,6 +7,7 @@ import { OutsideAddressOpener } from '../files/outside-address';
 import { TypedTexts } from '../navigation/typed-texts.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { CURRENT_USER_KEY, readCurrentUser } from '../server/current-user';
+import { lastSignOut } from '../server/last-sign-out';
 import { BootstrapRouteService } from '../session/bootstrap-route.service';
 import { setAuthenticated } from '../session/front-end-env.actions';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
@@ -38,6 +39,7 @@ export class SessionRenewalService {
   private readonly store = inject(Store);
   private readonly typedTexts = inject(TypedTexts);
   private readonly isSignedIn = this.store.selectSignal(selectAuthenticated);
+  private readonly signOutBefore = lastSignOut();
   private running?: Promise<void>;
 
   constructor() {
@@ -54,6 +56,10 @@ export class SessionRenewalService {
   }
 
   private async askServer(): Promise<void> {
+    // A visitor, whom public news have brought here, wants something that only users have.
+    if (!this.isSignedIn() && this.signOutBefore === lastSignOut()) {
+      return this.bootstrapRoute.openSignIn();
+    }
     const isAlive = await this.heartbeat.beat().catch(() => undefined);
     // The server may have refused just this one thing. Nobody is signed in after a sign-out, or while
     // the user looks up the key of a second factor: the sign-in must then stay as it is.

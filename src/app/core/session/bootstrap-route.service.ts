@@ -10,9 +10,15 @@ export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
 /** Routes that stand for the front page, besides those of a sign-in or an impersonation. */
 const FRONT_PAGE_ROUTES = ['/', '/front', '/frontinit'];
 
+/** Screens that only lead on. */
+const PASSED_THROUGH = ['/', '/frontinit'];
+
 /** On these screens a signed-out user is already where a sign-in begins. */
 export const isSignInScreen = (route: string): boolean =>
   /^\/(index|login|oauth2|registration|registrationsuccessful|resetpassword)(?![^/?])/.test(route);
+
+/** News that anybody may read, without signing in. */
+const PUBLIC_SCREEN = /^\/(publicnews\/|v2\/news\/\d+\/-1\b)/;
 
 /** May go with a navigation to the landing, which else keeps the screen before it. */
 export interface LandingInfo {
@@ -47,6 +53,10 @@ export class BootstrapRouteService {
     await this.open(notificationRoute ?? route);
     // An old or malformed link may lead nowhere, which must not leave the user without any screen.
     if (this.isWaiting()) await this.leadToFront();
+  }
+
+  isOnPublicScreen(): boolean {
+    return PUBLIC_SCREEN.test(this.latestRoute());
   }
 
   /** Leads to the sign-in, and from there back to this screen, or to the one that is still loading. */
@@ -87,7 +97,9 @@ export class BootstrapRouteService {
 
   /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
   open(route: string): Promise<boolean> {
-    return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`);
+    // The browser's back button would lead to an empty page, or straight back here.
+    const replaceUrl = PASSED_THROUGH.includes(this.router.url);
+    return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`, { replaceUrl });
   }
 
   /** After a failure, the screen on the way there tries again, and says when that fails, too. */

@@ -6,6 +6,7 @@ import { PhoneBridge } from '../bridge/phone-bridge';
 import { Log } from '../events/log';
 import { appConfig } from '../server/app-config';
 import { CoreWebServices } from '../server/core-web-services';
+import { readCurrentUser } from '../server/current-user';
 import { AppService, type SkinAnswer } from './app.service';
 import { selectAuthenticated, selectHasFrontEndV2 } from './front-end-env.selectors';
 
@@ -48,6 +49,7 @@ export class BootstrapService {
    */
   async prepareFrontEnd2(): Promise<void> {
     if (this.isSignedIn()) await (this.styleSheet ??= this.applySkin());
+    else if (!readCurrentUser()) await this.applySkinViaStyleTag();
   }
 
   getV2Skin(): Promise<HttpResponse<SkinAnswer>> {

@@ -59,7 +59,7 @@ describe('NotificationService', () => {
 
     TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
     tap(data);
-    expect(open).toHaveBeenCalledExactlyOnceWith(now);
+    expect(open).toHaveBeenCalledExactlyOnceWith(now, expect.anything());
   });
 
   it('opens public news for everybody, in place of the sign-in', async () => {
@@ -70,7 +70,7 @@ describe('NotificationService', () => {
     expect(stopSignIn).toHaveBeenCalled();
     const sheet = TestBed.inject(HttpTestingController).expectOne((one) => /mainv2/.test(one.url));
     sheet.flush('');
-    await vi.waitFor(() => expect(open).toHaveBeenCalledWith('/publicnews/4'));
+    await vi.waitFor(() => expect(open).toHaveBeenCalledWith('/publicnews/4', expect.anything()));
     expect(localStorage).toHaveLength(0);
   });
 

@@ -188,9 +188,11 @@ export class FrontendV1Component {
 
     afterNextRender(() => this.hasNotch.set(this.device.deviceHasNotch()));
     effect(() => {
-      if (!this.authenticated() || !location.href.includes('embedded=true')) return;
-      this.runtime.setValueWithKey('simpleuser', true);
-      this.simpleuser.set(true);
+      if (!this.authenticated()) return;
+      if (location.href.includes('embedded=true')) {
+        this.runtime.setValueWithKey('simpleuser', true);
+      }
+      this.simpleuser.set(this.runtime.getValueForKey('simpleuser') === true);
     });
   }
 
