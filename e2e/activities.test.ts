@@ -1,13 +1,9 @@
-import { expect, signIn, test } from './support.ts';
+import { expect, onPhoneAndDesktop, signIn, test } from './support.ts';
 
-for (const [screen, width, height] of [
-  ['phone', 390, 844],
-  ['desktop', 1280, 800],
-] as const) {
+onPhoneAndDesktop((screen) => {
   test(`a learner finds a course on a ${screen}, reads its details, and finds it passed later`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'learner');
     await page.goto('/ng/');
     await page.getByRole('button', { name: 'Accept and close' }).click();
@@ -33,10 +29,10 @@ for (const [screen, width, height] of [
     await expect.poll(() => page.evaluate(() => scrollY)).toBe(position);
 
     await page.evaluate(() => scrollTo(0, 0));
-    await page.mouse.move(width / 2, 200);
+    await page.mouse.move(195, 200);
     await page.mouse.down();
-    await page.mouse.move(width / 2, 320, { steps: 5 });
+    await page.mouse.move(195, 320, { steps: 5 });
     await page.mouse.up();
     await expect(passed).toBeVisible();
   });
-}
+});

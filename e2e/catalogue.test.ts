@@ -1,13 +1,9 @@
-import { expect, signIn, test } from './support.ts';
+import { expect, onPhoneAndDesktop, signIn, test } from './support.ts';
 
-for (const [screen, width, height] of [
-  ['phone', 390, 844],
-  ['desktop', 1280, 800],
-] as const) {
+onPhoneAndDesktop((screen) => {
   test(`on a ${screen}, somebody takes a course from the catalogue, asks for another, and finds the first among theirs`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'learner');
     await page.goto('/ng/#/v2/coursecatalog');
     await page.getByRole('button', { name: 'Accept and close' }).click();
@@ -33,4 +29,4 @@ for (const [screen, width, height] of [
     await page.goto('/ng/#/v2/activities/tag/14');
     await expect(page.getByRole('link', { name: 'Mend a heel' })).toBeVisible();
   });
-}
+});

@@ -1,13 +1,9 @@
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, onPhoneAndDesktop, openScreen, signIn, test } from './support.ts';
 
-for (const [screen, width, height] of [
-  ['phone', 390, 844],
-  ['desktop', 1280, 800],
-] as const) {
+onPhoneAndDesktop((screen) => {
   test(`on a ${screen}, somebody registers for a class that wants to know a lot`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'learner');
     await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3002');
     await page.getByRole('button', { name: 'Accept and close' }).click();
@@ -43,7 +39,6 @@ for (const [screen, width, height] of [
   test(`on a ${screen}, somebody registers three colleagues, of whom the second may not come`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'learner');
     await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3003');
     await page.getByRole('button', { name: 'Accept and close' }).click();
@@ -72,4 +67,4 @@ for (const [screen, width, height] of [
     await expect(list('Not registered')).toHaveText([/Tomas Bergqvist/, /Chloe Everard/]);
     await expect(page.getByText('Tomas Bergqvist: has to pass first')).toBeVisible();
   });
-}
+});

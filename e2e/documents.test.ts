@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, test } from './support.ts';
 
 // Documents are much to draw for a busy machine.
 test.slow();
-
-const PHONE =
-  'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Mobile Safari/537.36';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const pageWith = (page: Page, text: string) => page.locator('.textLayer').getByText(text);
@@ -54,7 +51,7 @@ test('a reader finds the way through 300 pages, keeps a note, and comes back', a
 });
 
 test.describe('on a phone', () => {
-  test.use({ viewport: { width: 390, height: 844 }, userAgent: PHONE, hasTouch: true });
+  test.use(PHONE);
 
   test('a learner reads and searches a diploma, and comes back to the course', async ({ page }) => {
     await signIn(page, 'classic');

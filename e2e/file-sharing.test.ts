@@ -1,16 +1,12 @@
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, onPhoneAndDesktop, openScreen, signIn, test } from './support.ts';
 
 // Files and their reader are much to load for a busy machine.
 test.slow();
 
-for (const [screen, width, height] of [
-  ['phone', 390, 844],
-  ['desktop', 1280, 800],
-] as const) {
+onPhoneAndDesktop((screen) => {
   test(`on a ${screen}, a reader finds a file by folder and tag, agrees to its terms, and has it`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'learner');
     await openScreen(page, 'v2/filesharing');
     await page.getByRole('button', { name: 'Accept and close' }).click();
@@ -35,7 +31,7 @@ for (const [screen, width, height] of [
       await Promise.all([again, page.getByRole('link', { name: 'Keys and alarm' }).click()]);
     }).toPass();
   });
-}
+});
 
 test('a document opens in the reader, and closes to where it was found', async ({ page }) => {
   await signIn(page, 'learner');

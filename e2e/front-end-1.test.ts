@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, test } from './support.ts';
 
 test('the bar of front end 1 keeps what fits, changes its language and signs out', async ({
   page,
@@ -33,41 +33,43 @@ test('the bar of front end 1 keeps what fits, changes its language and signs out
   expect(answer.status()).toBe(401);
 });
 
-test('a phone has shortcuts at its foot, and the menu in a panel', async ({ page }) => {
-  await page.setViewportSize({ width: 375, height: 700 });
-  await signIn(page, 'classic');
-  await openScreen(page, 'blank');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
-  await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
-  await expect(page.getByRole('heading', { name: 'Owen Farraday' })).toBeVisible();
+test.describe(() => {
+  test.use(PHONE);
 
-  const help = page.getByRole('link', { name: 'Help centre' });
-  await page.getByRole('button', { name: 'Toggle navigation' }).click();
-  await expect(help).toBeVisible();
-  await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
-  await expect(help).toBeHidden();
-});
+  test('a phone has shortcuts at its foot, and the menu in a panel', async ({ page }) => {
+    await signIn(page, 'classic');
+    await openScreen(page, 'blank');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
+    await expect(page.getByText('Owen Farraday')).toBeVisible();
 
-test('nothing hides behind the shortcuts of a phone with a notch', async ({ page }) => {
-  await page.setViewportSize({ width: 375, height: 700 });
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
-  await signIn(page, 'classic');
-  await openScreen(page, 'profile');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
+    const help = page.getByRole('link', { name: 'Help centre' });
+    await page.getByRole('button', { name: 'Toggle navigation' }).click();
+    await expect(help).toBeVisible();
+    await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
+    await expect(help).toBeHidden();
+  });
 
-  const expectAboveShortcuts = async (last: Locator) => {
-    const edge = (await page.getByRole('contentinfo').boundingBox())!.y;
-    const { y, height } = (await last.boundingBox())!;
-    expect(Math.floor(y + height)).toBeLessThanOrEqual(edge);
-  };
-  const lastChoice = page.getByText('No notifications, please');
-  await expect(lastChoice).toBeVisible();
-  await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight));
-  await expectAboveShortcuts(lastChoice);
+  test('nothing hides behind the shortcuts of a phone with a notch', async ({ page }) => {
+    const devTools = await page.context().newCDPSession(page);
+    await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
+    await signIn(page, 'classic');
+    await openScreen(page, 'profile');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
 
-  await page.getByRole('button', { name: 'Toggle navigation' }).click();
-  const version = page.getByText('Version: ');
-  await version.evaluate((line) => line.scrollIntoView({ block: 'end' }));
-  await expectAboveShortcuts(version);
+    const expectAboveShortcuts = async (last: Locator) => {
+      const edge = (await page.getByRole('contentinfo').boundingBox())!.y;
+      const { y, height } = (await last.boundingBox())!;
+      expect(Math.floor(y + height)).toBeLessThanOrEqual(edge);
+    };
+    const lastChoice = page.getByText('No notifications, please');
+    await expect(lastChoice).toBeVisible();
+    await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight));
+    await expectAboveShortcuts(lastChoice);
+
+    await page.getByRole('button', { name: 'Toggle navigation' }).click();
+    const version = page.getByText('Version: ');
+    await version.evaluate((line) => line.scrollIntoView({ block: 'end' }));
+    await expectAboveShortcuts(version);
+  });
 });

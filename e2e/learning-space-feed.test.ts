@@ -1,15 +1,16 @@
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, test } from './support.ts';
 
 const SPACE = 'v2/learningspace/8001/-1';
 
 test('a learner mentions somebody on a phone, and whoever leads the space answers all of them', async ({
   browser,
-  page,
+  page: desk,
   baseURL,
 }) => {
   // It starts the app twice.
   test.slow();
-  await page.setViewportSize({ width: 390, height: 844 });
+  const phone = await browser.newContext({ ...PHONE, baseURL });
+  const page = await phone.newPage();
   await signIn(page, 'learner');
   // As a notification does
   await openScreen(page, 'mycourses/learningspace/8001/-1?active-tab=activityfeed');
@@ -27,8 +28,6 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   // The next key goes on from here, though nothing could be pressed while the text was on its way.
   await expect(welcome(page).locator('vl-action-button button')).toBeFocused();
 
-  const context = await browser.newContext({ baseURL });
-  const desk = await context.newPage();
   await signIn(desk, 'facilitator');
   await openScreen(desk, SPACE);
   await desk.getByRole('button', { name: 'Accept and close' }).click();
@@ -39,7 +38,6 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   await desk.locator('vl-learningspacev2-feed > .message vl-action-button').click();
   await expect(desk.getByText('You wrote: Ben knows it all.')).toBeVisible();
   await expect(desk.getByRole('button', { name: 'Write to the group' })).toBeFocused();
-  await context.close();
 
   // The feed is loaded anew each time it's opened.
   await page.getByRole('tab', { name: 'Members' }).click();

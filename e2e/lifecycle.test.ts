@@ -1,11 +1,7 @@
-import { expect, openScreen, signIn, signInByForm, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, signInByForm, test } from './support.ts';
 
 test.describe('on a phone', () => {
-  test.use({
-    userAgent:
-      'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/126.0.0.0 Mobile Safari/537.36',
-    viewport: { width: 412, height: 915 },
-  });
+  test.use(PHONE);
 
   test('the app says when the server is silent, and goes on when it is back', async ({
     page,

@@ -1,5 +1,5 @@
 import type { Activity } from '../src/app/activities/data/activity.ts';
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, test } from './support.ts';
 
 const TILL = 'The till, step by step';
 
@@ -38,15 +38,18 @@ test('a course is found by its group and state, and is found passed once that is
   await expect(page).toHaveURL(/mycourses\/portfolio/);
 });
 
-test('a phone filters its courses in a panel', async ({ page }) => {
-  await page.setViewportSize({ width: 390, height: 844 });
-  await signIn(page, 'classic');
-  await openScreen(page, 'mycourses');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
-  await page.getByRole('button', { name: 'Filter' }).click();
-  await page.getByRole('button', { name: 'Education plan' }).click();
-  await page.getByRole('button', { name: 'Show results' }).click();
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Education plan');
-  await expect(page.getByRole('heading', { level: 3 }).first()).toHaveText('Your first weeks');
-  await expect(page.getByText('Welcome to Harlen')).toBeHidden();
+test.describe(() => {
+  test.use(PHONE);
+
+  test('a phone filters its courses in a panel', async ({ page }) => {
+    await signIn(page, 'classic');
+    await openScreen(page, 'mycourses');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await page.getByRole('button', { name: 'Education plan' }).click();
+    await page.getByRole('button', { name: 'Show results' }).click();
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText('Education plan');
+    await expect(page.getByRole('heading', { level: 3 }).first()).toHaveText('Your first weeks');
+    await expect(page.getByText('Welcome to Harlen')).toBeHidden();
+  });
 });

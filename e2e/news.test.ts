@@ -1,13 +1,9 @@
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, onPhoneAndDesktop, openScreen, signIn, test } from './support.ts';
 
-for (const [screen, width, height] of [
-  ['phone', 390, 844],
-  ['desktop', 1280, 800],
-] as const) {
+onPhoneAndDesktop((screen) => {
   test(`on a ${screen}, a reader finds news by their area, and keeps one as a favourite`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'learner');
     await openScreen(page, 'v2/news');
     await page.getByRole('button', { name: 'Accept and close' }).click();
@@ -32,4 +28,4 @@ for (const [screen, width, height] of [
     await expect(page.getByRole('link')).toHaveCount(1);
     await expect(page.getByRole('link')).toHaveText(/Fire drill on Thursday/);
   });
-}
+});

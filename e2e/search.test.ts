@@ -1,13 +1,9 @@
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, onPhoneAndDesktop, openScreen, signIn, test } from './support.ts';
 
-for (const [screen, width, height] of [
-  ['phone', 390, 844],
-  ['desktop', 1280, 800],
-] as const) {
+onPhoneAndDesktop((screen) => {
   test(`a learner searches on a ${screen}, opens a hit, and comes back to the others`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'learner');
     await openScreen(page, 'v2/news');
     await page.getByRole('button', { name: 'Accept and close' }).click();
@@ -28,7 +24,6 @@ for (const [screen, width, height] of [
   test(`the search of front end 1 keeps its hits and its address on a ${screen}`, async ({
     page,
   }) => {
-    await page.setViewportSize({ width, height });
     await signIn(page, 'classic');
     await openScreen(page, 'search/all');
     const main = page.getByRole('main');
@@ -47,4 +42,4 @@ for (const [screen, width, height] of [
     await expect(hit).toBeVisible();
     await expect(field).toHaveValue('coffee afterwards?');
   });
-}
+});

@@ -4,7 +4,7 @@
  */
 import { spawn, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, devices, expect, type Page } from '@playwright/test';
 
 export { expect };
 
@@ -53,6 +53,23 @@ export const test = base.extend<{ server: DemonstrationServer }>({
     expect(errors, 'uncaught errors in the page').toEqual([]);
   },
 });
+
+/** For `test.use`: the app tells a phone by the name of its browser, and not by its narrow window. */
+export const PHONE = {
+  userAgent: devices['Pixel 7']!.userAgent,
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+};
+
+/** Lets the same tests run on a phone and on a desktop. */
+export function onPhoneAndDesktop(declare: (screen: 'phone' | 'desktop') => void): void {
+  test.describe(() => {
+    test.use(PHONE);
+    declare('phone');
+  });
+  declare('desktop');
+}
 
 /** Signs in without the app: open a screen next. */
 export async function signIn(page: Page, username: string, password = 'velmora'): Promise<void> {
