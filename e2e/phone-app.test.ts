@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { expect, PHONE, test } from './support.ts';
+
+/** Where the phone app looks for its server. */
+const PLATFORM = 'http://localhost:8080/';
+const LEFT = 'The app was left';
+
+test.use(PHONE);
+
+/** Stands in for the plugins that the phone app gives to its page. */
+function playPhone(left: string): void {
+  const secrets = new Map<string, string>();
+  const phoneBridge = {
+    app: { leave: () => console.log(left) },
+    secureStorage: {
+      get: async (key: string) => secrets.get(key) ?? null,
+      set: async (key: string, value: string) => void secrets.set(key, value),
+      remove: async (key: string) => void secrets.delete(key),
+    },
+    screenOrientation: { setOrientation: async () => undefined },
+  };
+  Object.assign(window, { phoneBridge });
+}
+
+const pressBack = (page: Page) =>
+  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
+
+test("Android's back button leads from a file and a course to the home screen, and out of the app", async ({
+  page,
+  server,
+}) => {
+  // The document is much to draw for a busy machine.
+  test.slow();
+  await page.route(`${PLATFORM}**`, (route) =>
+    route.continue({ url: route.request().url().replace(PLATFORM, server.address) }),
+  );
+  await page.addInitScript(playPhone, LEFT);
+  await page.goto(`${PLATFORM}ng/`);
+  await page.getByRole('textbox', { name: 'User name' }).fill('learner');
+  await page.getByRole('textbox', { name: 'Password' }).fill('velmora');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  const home = page.getByRole('heading', { name: 'Good start' });
+  await expect(home).toBeVisible();
+
+  await page.getByRole('link', { name: 'Files' }).click();
+  await page.getByRole('button', { name: 'Safety When something happens' }).click();
+  await page.getByRole('button', { name: 'First aid, on a card' }).click();
+  await expect(page.locator('.textLayer').getByText('Call 112.')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByRole('heading', { name: 'Safety' })).toBeVisible();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  const menu = page.getByRole('dialog', { name: 'Menu' });
+  await expect(menu).toBeVisible();
+  await pressBack(page);
+  await expect(menu).toBeHidden();
+  await pressBack(page);
+  await expect(page.getByRole('heading', { name: 'Files', exact: true })).toBeVisible();
+  await pressBack(page);
+  await expect(home).toBeVisible();
+
+  await page.getByRole('link', { name: 'The till, step by step' }).first().click();
+  const start = page.getByRole('button', { name: 'Start', exact: true });
+  await start.click();
+  await page.getByRole('button', { name: 'English' }).click();
+  await expect(page.getByText('Welcome to the till')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByRole('heading', { name: 'The till, step by step' })).toBeVisible();
+  await pressBack(page);
+  await expect(home).toBeVisible();
+
+  const isLeft = page.waitForEvent('console', (message) => message.text() === LEFT);
+  await pressBack(page);
+  await isLeft;
+});
