@@ -83,10 +83,13 @@ export class CourseMovesService {
   attach(player: CoursePlayer): void {
     this.player = player;
     this.hasEnded = false;
+    // Keeps notices at the foot of the page from the player's controls.
+    document.body.classList.add('plays-course');
     const releaseBackButton = this.buttons.registerBackButtonCallback(() => this.exit());
     inject(DestroyRef).onDestroy(() => {
       releaseBackButton();
       this.detach(player);
+      if (!this.player) document.body.classList.remove('plays-course');
     });
     afterNextRender(() => this.begin(player));
   }
