@@ -20,6 +20,7 @@ import {
   type SequenceItem,
   SequencerService,
 } from '@app/course/sequencer';
+import { announceClosing } from './announce-closing';
 import { LastPostsService } from './last-posts.service';
 import { injectLayoutAdjustment } from './layout-adjustment';
 import { showsError } from './shows-error';
@@ -204,7 +205,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   /** At once, so that the content can save: browsers don't tell a frame that its window closes. */
   private removeFrame(): void {
     const { contentWindow } = this;
-    if (contentWindow && !this.lastPosts.windowCloses) announceClosing(contentWindow);
+    if (contentWindow && !this.lastPosts.contentsKnow) announceClosing(contentWindow);
     this.frames.set([]);
     if (contentWindow) this.changes.detectChanges();
   }
@@ -253,15 +254,5 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     };
     window.addEventListener('pageshow', startAgain);
     this.destroyRef.onDestroy(() => window.removeEventListener('pageshow', startAgain));
-  }
-}
-
-/** Some contents save on "beforeunload", which frames don't hear when they are taken out of the page. */
-function announceClosing(content: Window): void {
-  try {
-    content.dispatchEvent(new Event('beforeunload', { cancelable: true }));
-    for (const inner of Array.from<Window>(content)) announceClosing(inner);
-  } catch {
-    // It belongs to another origin, as the launcher does in the phone app.
   }
 }

@@ -53,16 +53,16 @@ export class LastPostsService {
       this.staying = staying;
     });
     window.addEventListener('pagehide', () => {
-      this.staying = new Promise(() => {});
       for (const close of this.contents) close();
       this.sendAllAtOnce();
+      this.staying = new Promise(() => {});
     });
     // The browser may keep the window and show it again, as it was.
     window.addEventListener('pageshow', () => (this.staying = undefined));
   }
 
-  /** The browser has already told all contents that they are being closed. */
-  get windowCloses(): boolean {
+  /** The browser has just told all contents that they are being closed. Some close without it. */
+  get contentsKnow(): boolean {
     return this.staying !== undefined;
   }
 

@@ -65,7 +65,8 @@ export class TrackingPosts {
 
   /** What the server says about the latest call, if that has reached it. */
   getLastError(path: string): string {
-    return this.error ?? this.ask(path, {});
+    const error = this.error ?? this.block(path, {});
+    return error ?? (this.isClosing() ? NO_ERROR : GENERAL_ERROR);
   }
 
   /** A question about errors, which changes nothing. */
