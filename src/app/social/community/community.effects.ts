@@ -1,13 +1,14 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
+import { orFind } from '@app/core/server/or-find';
 import { requestEffect, screenEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
-import { concatMap, filter, map, mergeMap } from 'rxjs';
-import type { CommunityPost } from './community';
+import { concatMap, filter, map, mergeMap, type Observable } from 'rxjs';
+import type { CommunityPost, CommunityThread } from './community';
 import { CommunityPostService } from './community-post.service';
 import * as actions from './community.actions';
 import * as selectors from './community.selectors';
@@ -66,7 +67,7 @@ export class CommunityEffects {
       ofType(actions.highlightMessage),
       filter(({ highlightMessageWithId: id }) => {
         const thread = this.thread();
-        return thread !== undefined && ![thread.post, ...(thread.posts ?? [])].some(holds(id));
+        return thread !== undefined && !postsOf(thread).some((post) => post.id === id);
       }),
       map(() => actions.getCommunityThreadById({ threadId: this.threadId()!, forceUpdate: true })),
     ),
@@ -84,6 +85,7 @@ export class CommunityEffects {
           reply.editedMessageId,
         )
         .pipe(
+          orFind<unknown>(() => this.findReply$(reply)),
           mergeMap(() => [
             actions.getCommunityThreadById({ threadId: reply.threadId, forceUpdate: true }),
             actions.replyToMessageSuccess(reply),
@@ -119,14 +121,10 @@ export class CommunityEffects {
   readonly learningSpaceCommunityCreateThreadEffect = requestEffect(
     actions.createThread,
     ({ title, message, channelId }) =>
-      this.community
-        .createThread(channelId || this.selectedChannelId(), title, message)
-        .pipe(
-          mergeMap(() => [
-            actions.createThreadSuccess(),
-            actions.getThreads({ forceUpdate: true }),
-          ]),
-        ),
+      this.community.createThread(channelId || this.selectedChannelId(), title, message).pipe(
+        orFind(() => this.findThread$(channelId || this.selectedChannelId(), title)),
+        mergeMap(() => [actions.createThreadSuccess(), actions.getThreads({ forceUpdate: true })]),
+      ),
     { flatten: mergeMap, reload: () => [actions.getThreads({ forceUpdate: true })] },
   );
 
@@ -172,14 +170,47 @@ export class CommunityEffects {
       ),
     ),
   );
+
+  /** The user's own answer to the post, if there is one that the thread hadn't before. */
+  private findReply$({ threadId, replyId }: Reply): Observable<CommunityPost | undefined> {
+    const known = postsOf(this.store.selectSignal(selectors.selectThread(threadId))());
+    return this.community
+      .getThread$(threadId)
+      .pipe(
+        map((thread) =>
+          postsOf(thread).find(
+            ({ id, parentid, userownsthread }) =>
+              userownsthread && parentid === replyId && !known.some((post) => post.id === id),
+          ),
+        ),
+      );
+  }
+
+  private findThread$(channelId: number, title: string): Observable<number | undefined> {
+    const known = this.allThreads();
+    return this.community
+      .getThreads$(channelId)
+      .pipe(
+        map(
+          (threads) =>
+            threads.find(
+              (thread) => thread.title === title && !known.some(({ id }) => id === thread.id),
+            )?.id,
+        ),
+      );
+  }
 }
+
+type Reply = ReturnType<typeof actions.replyToMessage>;
+
+const postsOf = (thread?: CommunityThread): CommunityPost[] => {
+  const withReplies = (post: CommunityPost): CommunityPost[] => [
+    post,
+    ...post.replies.flatMap(withReplies),
+  ];
+  return thread ? [thread.post, ...thread.posts].flatMap(withReplies) : [];
+};
 
 const renewThread = ({ threadId }: { threadId: number }) => [
   actions.getCommunityThreadById({ threadId, forceUpdate: true }),
 ];
-
-/** Whether a post is this message, or has it among its answers. */
-const holds =
-  (id: number) =>
-  (post: CommunityPost): boolean =>
-    post.id === id || post.replies.some(holds(id));

@@ -3,6 +3,8 @@ import { selectUrl } from '@app/core/navigation/router.selectors';
 import { requestEffect } from '@app/core/session/command-effects';
 import { loadEffect } from '@app/core/session/load-effect';
 import { requestFailed } from '@app/core/session/loading.actions';
+import { CoreWebServices } from '@app/core/server/core-web-services';
+import { orFind } from '@app/core/server/or-find';
 import { refusalOf } from '@app/core/server/refusal';
 import {
   createThreadSuccess,
@@ -10,8 +12,19 @@ import {
 } from '@app/social/community/community.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { catchError, concatMap, EMPTY, filter, ignoreElements, map, mergeMap, of } from 'rxjs';
+import {
+  catchError,
+  concatMap,
+  EMPTY,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+} from 'rxjs';
 import { FileSharingV2Mk2Service } from '../file-sharing';
+import type { FeedEvent, FeedEventComment } from './feed-event';
 import { isSpaceId } from './learning-space';
 import { LearningSpaceV2FacilitatorOverviewService } from './learning-space-v2-facilitator-overview.service';
 import { LearningSpaceV2FeedEventService } from './learning-space-v2-feed-event.service';
@@ -35,7 +48,9 @@ export class LearningSpaceEffects {
   private readonly feed = inject(LearningSpaceV2FeedService);
   private readonly events = inject(LearningSpaceV2FeedEventService);
   private readonly files = inject(FileSharingV2Mk2Service);
+  private readonly web = inject(CoreWebServices);
   private readonly url = this.store.selectSignal(selectUrl);
+  private readonly feedEvents = this.store.selectSignal(selectors.selectFeedEvents);
   private readonly openSpaceId = this.store.selectSignal(selectors.selectOpenSpaceId);
   private readonly facilitatorView = this.store.selectSignal(selectors.selectFacilitatorView);
   private readonly folderIds = this.store.selectSignal(selectors.selectFileCategoryIds);
@@ -66,20 +81,20 @@ export class LearningSpaceEffects {
   readonly learningSpaceCommentOnFeedEventEffect$ = requestEffect(
     actions.commentOnEvent,
     ({ eventId, text }) =>
-      this.events
-        .commentOnEvent$(eventId, text)
-        .pipe(
-          map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
-        ),
+      this.events.commentOnEvent$(eventId, text).pipe(
+        orFind(() => this.findComment$(eventId)),
+        map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
+      ),
     { flatten: mergeMap, reload: renewFeed },
   );
 
   readonly learningSpaceSendGroupMesageEffect$ = requestEffect(
     actions.sendGroupMessage,
     ({ learningSpaceId, message }) =>
-      this.feed
-        .sendGroupMessage$(learningSpaceId, message)
-        .pipe(map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed }))),
+      this.feed.sendGroupMessage$(learningSpaceId, message).pipe(
+        orFind(() => this.findGroupMessage$(learningSpaceId)),
+        map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed })),
+      ),
     // The user may write to the next group before the first one has its message.
     { flatten: mergeMap, reload: renewFeed },
   );
@@ -189,4 +204,35 @@ export class LearningSpaceEffects {
     success: (userSpace, { userId }) =>
       actions.getFacilitatorUserSpaceSuccess({ userId, userSpace }),
   });
+
+  /** All comments on the event, if the user has more of them than before. */
+  private findComment$(eventId: number): Observable<FeedEventComment[] | undefined> {
+    const { firstname, lastname } = this.web.getCurrentUserData();
+    const commentsIn = (feed: FeedEvent[]) => feed.find(({ id }) => id === eventId)?.comments ?? [];
+    const countOwn = (comments: FeedEventComment[]) =>
+      comments.filter((one) => one.firstName === firstname && one.lastName === lastname).length;
+    const known = countOwn(commentsIn(this.feedEvents()));
+    return this.feed.getFeed$(this.openSpaceId()!).pipe(
+      map(commentsIn),
+      map((comments) => (countOwn(comments) > known ? comments : undefined)),
+    );
+  }
+
+  /** The feed, if it has a message of the user that it hadn't before. */
+  private findGroupMessage$(learningSpaceId: number): Observable<FeedEvent[] | undefined> {
+    const known = this.feedEvents();
+    const userId = this.web.getCurrentUserId();
+    return this.feed
+      .getFeed$(String(learningSpaceId))
+      .pipe(
+        map((feed) =>
+          feed.some(
+            ({ id, event, userid }) =>
+              event === 'COMMENT' && userid === userId && !known.some((one) => one.id === id),
+          )
+            ? feed
+            : undefined,
+        ),
+      );
+  }
 }

@@ -258,8 +258,9 @@ export class RegistrationEffects {
       );
   }
 
-  /** The seats that are left, and the user's own activities, tell whether it has worked. */
+  /** The course's page, the seats that are left and the user's activities tell whether it has worked. */
   private endWithoutAnswer$(start: Action): Observable<Action> {
+    const classid = Number(this.route()['courseclassclassid']);
     return from(this.texts.getLocalizedValueWithKey(MAY_HAVE_WORKED).catch(() => '')).pipe(
       mergeMap((reason) => [
         requestFailed({ load: start, reason: reason || BUILT_IN_TEXTS[MAY_HAVE_WORKED] }),
@@ -267,6 +268,7 @@ export class RegistrationEffects {
           courseClassId: this.details()!.id,
           forceUpdate: true,
         }),
+        getCatalogCourse({ classid, forceUpdate: true }),
         ...activitiesHaveChanged(),
       ]),
     );

@@ -54,6 +54,14 @@ export const selectParticipantEntries = createSelector(
   ({ participantEntries }) => participantEntries,
 );
 /** In the order in which they are registered. */
+/** Whether the user has answered anything, or chosen colleagues. */
+export const selectHasRegistrationEntries = createSelector(
+  selectRegistration,
+  ({ signupType, participantEntries: { participantanswers, veuanswers, usersForRegistration } }) =>
+    participantanswers.length > 0 ||
+    veuanswers.length > 0 ||
+    (signupType === 'multiple' && usersForRegistration.length > 0),
+);
 export const selectUsersForRegistration = createSelector(
   selectParticipantEntries,
   ({ usersForRegistration }) => usersForRegistration,

@@ -3,6 +3,7 @@ import {
   Component,
   computed,
   contentChild,
+  DestroyRef,
   effect,
   type ElementRef,
   inject,
@@ -19,6 +20,7 @@ import {
   selectCanCompleteRegistration,
   selectCatalogueCourse,
   selectCatalogueCourseFailure,
+  selectHasRegistrationEntries,
   selectIsSavingRegistration,
   selectMultipleRegistrationWizardConfig,
   selectRegistrationDetails,
@@ -42,6 +44,7 @@ import {
   showCancelRegistrationDialog,
 } from '@app/catalogue/data/registration/registration.actions';
 import { decrementWizardStep } from '@app/catalogue/data/registration/wizard.actions';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -141,6 +144,9 @@ export class RegistrationFrameComponent {
   );
 
   constructor() {
+    const hasEntries = this.store.selectSignal(selectHasRegistrationEntries);
+    const forget = inject(TypedTexts).addToApp(() => hasEntries() && !this.isSaving());
+    inject(DestroyRef).onDestroy(forget);
     effect(() => {
       const { courseclassclassid, courseclassid } = this.params();
       const signupType = this.signupType();

@@ -1,0 +1,18 @@
+import { catchError, map, type MonoTypeOperatorFunction, type Observable, of } from 'rxjs';
+import { isAnswerLost } from './refusal';
+
+/**
+ * When only the answer was lost, looks whether what was sent is there, and goes on with what is found, as
+ * if the answer had come. So nobody sends it twice. With nothing found, the request has failed.
+ */
+export const orFind = <T>(look: () => Observable<T | undefined>): MonoTypeOperatorFunction<T> =>
+  catchError((error: unknown) => {
+    if (!isAnswerLost(error)) throw error;
+    return look().pipe(
+      catchError(() => of(undefined)),
+      map((found) => {
+        if (found === undefined) throw error;
+        return found;
+      }),
+    );
+  });
