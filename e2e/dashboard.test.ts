@@ -1,3 +1,4 @@
+import { devices } from '@playwright/test';
 import { expect, openScreen, signIn, test } from './support.ts';
 
 test('front end 1 starts on the dashboard, from which others lead back', async ({ page }) => {
@@ -48,14 +49,43 @@ test('the office leads to a subject, and a door of the calendar to what it hides
   await expect(page).toHaveURL(/mycourses\/educationplan\/2001/);
 });
 
+const PHONE = devices['Pixel 7'];
+
+test('the dashboard of a phone stands still for somebody who comes back to it', async ({
+  browser,
+}) => {
+  const page = await browser.newPage(PHONE);
+  const isThere = async () => {
+    await expect(page.getByRole('button', { name: 'unread posts' })).toBeVisible();
+    // Videos come from elsewhere, or don't.
+    const unfinished = ':is(:empty, [style*=hidden], :has(vl-spinner)):not(:has(vl-widget-vimeo))';
+    await expect(page.locator(`vl-dashboard-card${unfinished}`)).toHaveCount(0);
+  };
+  await signIn(page, 'classic');
+  await openScreen(page, 'front');
+  await isThere();
+  await page.getByRole('link', { name: 'The winter boots are here' }).click();
+  await expect(page.getByText('Try a pair on before you sell one')).toBeVisible();
+
+  const heights = await page.evaluateHandle(() => {
+    const seen = new Set<string>();
+    const look = () => {
+      const cards = [...document.querySelectorAll<HTMLElement>('vl-dashboard-card')];
+      if (cards.length) seen.add(cards.map(({ offsetHeight }) => offsetHeight).join(' '));
+      requestAnimationFrame(look);
+    };
+    look();
+    return seen;
+  });
+  await page.goBack();
+  await isThere();
+  expect(await heights.evaluate((seen) => [...seen])).toHaveLength(1);
+});
+
 test('the smallest phone shows all that the tiles of the store front count', async ({
   browser,
 }) => {
-  const page = await browser.newPage({
-    userAgent:
-      'Mozilla/5.0 (Linux; Android 15; Pixel 7) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/143.0.0.0 Mobile Safari/537.36',
-    viewport: { width: 320, height: 568 },
-  });
+  const page = await browser.newPage({ ...PHONE, viewport: { width: 320, height: 568 } });
   await signIn(page, 'classic');
   await openScreen(page, 'front');
   await expect(page.getByRole('button', { name: 'unread posts' })).toBeVisible();

@@ -45,7 +45,7 @@ export const PHONE_MAX_HEIGHT = 400;
     vl-dashboard-card {
       display: grid;
       grid-template: minmax(0, 1fr) / minmax(0, 1fr);
-      height: var(--height);
+      height: var(--expected-height, var(--height));
 
       /* In a frame, it's as high as what it shows, or as its neighbour, up to that height. */
       &:has(vl-widget-frame) {
@@ -67,6 +67,7 @@ export const PHONE_MAX_HEIGHT = 400;
   host: {
     class: 'card vl-widget-cards',
     '[style.--height.px]': 'height()',
+    '[style.--expected-height.px]': 'expectedHeight()',
     '[style.--last-height.px]': 'lastHeight()',
     '[style.visibility]': "isWaiting() ? 'hidden' : null",
     '[class.vl-dashboard-storefront-card-phone]':
@@ -95,10 +96,14 @@ export class DashboardCardComponent {
   );
   protected readonly height = computed(
     () =>
-      this.reportedHeight() ??
-      (this.isSizedByContent() ? (this.lastHeight() ?? PHONE_MAX_HEIGHT) : this.widget().height),
+      this.reportedHeight() ?? (this.isSizedByContent() ? PHONE_MAX_HEIGHT : this.widget().height),
   );
   protected readonly lastHeight = linkedSignal(() => this.service.heightOf(this.widget().id));
+  private readonly tellsHeight = signal(false);
+  /** A widget that tells its height does so a moment after it's drawn. */
+  protected readonly expectedHeight = computed(() =>
+    this.tellsHeight() && this.reportedHeight() === undefined ? this.lastHeight() : undefined,
+  );
   protected readonly isWaiting = computed(
     () => this.isSizedByContent() && this.reportedHeight() === undefined && !this.component.error(),
   );
@@ -125,6 +130,7 @@ export class DashboardCardComponent {
   private create(component: Type<unknown>): void {
     const { inputs, outputs } = reflectComponentType(component)!;
     const declared = new Set([...inputs, ...outputs].map(({ templateName }) => templateName));
+    this.tellsHeight.set(outputs.length > 0);
     const bindings = {
       widgetId: inputBinding('widgetId', () => this.widget().id),
       widgetIndex: inputBinding('widgetIndex', this.index),
