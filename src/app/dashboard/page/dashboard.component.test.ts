@@ -61,8 +61,12 @@ describe('the dashboard', () => {
     document.body.append(fixture.nativeElement as HTMLElement);
     const cards = () =>
       [...document.querySelectorAll<HTMLElement>('.vl-widget-cards')].map(
-        ({ textContent, style }) =>
-          `${textContent.trim() || 'empty'} ${style.getPropertyValue('--height')} ${style.visibility}`.trim(),
+        ({ textContent, style }) => {
+          const [expected, height] = ['--expected-height', '--height'].map((name) =>
+            style.getPropertyValue(name),
+          );
+          return `${textContent.trim() || 'empty'} ${expected || height} ${style.visibility}`.trim();
+        },
       );
     return {
       fixture,
