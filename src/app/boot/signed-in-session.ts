@@ -1,7 +1,6 @@
 import { DOCUMENT, inject, injectAsync, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
-import { ImpersonationService } from '@app/core/lifecycle/impersonation.service';
 import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
 import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -42,7 +41,9 @@ export class SignedInSession {
   private readonly document = inject(DOCUMENT);
   private readonly events = inject(EventsService);
   private readonly featureStore = inject(FeatureStoreLoader);
-  private readonly impersonation = inject(ImpersonationService);
+  private readonly impersonation = injectAsync(() =>
+    import('@app/core/lifecycle/impersonation.service').then((file) => file.ImpersonationService),
+  );
   private readonly lang = inject(LangService);
   private readonly legacySkin = inject(LegacySkinService);
   private readonly notifications = inject(NotificationService);
@@ -100,9 +101,15 @@ export class SignedInSession {
     this.store.dispatch(env.setAuthenticated({ authenticated: false }));
   }
 
+  /** Hardly anybody acts as somebody else. */
+  private async settleUser(): Promise<void> {
+    if (!location.href.includes('impersonate/')) return;
+    await (await this.impersonation()).handleImpersonation();
+  }
+
   /** Skin and first screen wait until it is known who uses the app, and which front end is theirs. */
   private openFirstScreen(): Promise<unknown> {
-    const firstScreen = from(this.impersonation.handleImpersonation().catch(() => undefined)).pipe(
+    const firstScreen = from(this.settleUser().catch(() => undefined)).pipe(
       switchMap(() => {
         this.user.take();
         // It comes side by side with the answer about the front end.

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { signIn } from '@testing/signed-in-user';
 import { NEVER } from 'rxjs';
 import { HistoryService } from './history.service';
 
@@ -19,6 +20,7 @@ describe('HistoryService', () => {
         provideRouter([...paths, course].map((path) => ({ path, component: PageComponent }))),
       ],
     });
+    signIn();
     history = TestBed.inject(HistoryService);
     router = TestBed.inject(Router);
     history.listenForRouterEvents(NEVER);

@@ -9,6 +9,7 @@ import {
 import { filter, type Observable, takeUntil } from 'rxjs';
 import { listenToEvents } from '../events/events.service';
 import { Log } from '../events/log';
+import { readCurrentUser } from '../server/current-user';
 import { TypedTexts } from './typed-texts.service';
 import { LEADS_BACK } from './visit';
 
@@ -45,8 +46,12 @@ export class HistoryService {
   private childrenOfRoute: Record<string, string[]> = {};
 
   constructor() {
-    listenToEvents({ logoutWasSuccessful: () => this.clear() });
-    void import('./history-parents').then((file) => (this.childrenOfRoute = file.childrenOfRoute));
+    listenToEvents({
+      loginWasSuccessful: () => this.learnParents(),
+      logoutWasSuccessful: () => this.clear(),
+    });
+    // The sign-in page does without.
+    if (readCurrentUser()) this.learnParents();
   }
 
   /** The screen that is shown already counts, too. */
@@ -120,6 +125,10 @@ export class HistoryService {
   list(): void {
     this.log.log('HistoryService.list()');
     this.history.forEach((item, index) => this.log.log(index, item));
+  }
+
+  private learnParents(): void {
+    void import('./history-parents').then((file) => (this.childrenOfRoute = file.childrenOfRoute));
   }
 
   private async leadBackTo(target: HistoryItem): Promise<void> {

@@ -28,6 +28,8 @@ export class ScrollPositionEffects {
         ofType(ROUTER_REQUEST),
         tap(() => {
           this.latest++;
+          // Nothing has been scrolled at the start, and looking would hold up the first screen.
+          if (!this.router.navigated) return;
           this.positions.set(pathOf(this.router.url), this.top());
         }),
       ),
@@ -42,7 +44,7 @@ export class ScrollPositionEffects {
           const navigation = this.router.currentNavigation();
           const path = pathOf(this.router.url);
           const before = navigation?.previousNavigation?.finalUrl;
-          if (before && pathOf(before.toString()) === path) return;
+          if (!before || pathOf(before.toString()) === path) return;
           this.scrollTo((leadsBack(navigation) && this.positions.get(path)) || 0);
         }),
       ),

@@ -1,5 +1,4 @@
 import {
-  afterNextRender,
   Component,
   computed,
   DestroyRef,
@@ -64,7 +63,8 @@ export class FrontendV1Component {
   private readonly deviceIsPhone = this.store.selectSignal(selectIsPhone);
   private readonly deviceIsTablet = this.store.selectSignal(selectIsTablet);
   protected readonly isPhone = injectPhoneLayout();
-  protected readonly hasNotch = signal(false);
+  /** Measured when a phone's bars need it. */
+  protected readonly hasNotch = computed(() => this.device.deviceHasNotch());
 
   /** Embedded in another page, which has a navigation of its own. */
   protected readonly simpleuser = signal(false);
@@ -121,7 +121,6 @@ export class FrontendV1Component {
   protected readonly innerClasses = computed(() => {
     const authenticated = this.authenticated();
     const isPlaying = this.coursePlayerIsPresent();
-    const hasNotch = this.hasNotch();
     const isPhone = this.isPhone();
     const isPhoneUser = authenticated && isPhone;
     return {
@@ -129,12 +128,12 @@ export class FrontendV1Component {
       'vl-dashboard-fullscreen': isPlaying && !isPhone,
       'vl-dashboard-fullscreen-phone': isPlaying && isPhone,
       'vl-dashboard-fullscreen-phone-notch':
-        isPlaying && isPhone && hasNotch && !this.device.deviceIsIOS(),
+        isPlaying && isPhone && this.hasNotch() && !this.device.deviceIsIOS(),
       'vl-dashboard-ipad-app': authenticated && this.device.deviceIsIpad(),
       'vl-dashboard-app': isPhoneUser,
-      'vl-dashboard-app-notch': isPhoneUser && hasNotch,
+      'vl-dashboard-app-notch': isPhoneUser && this.hasNotch(),
       'vl-dashboard-no-fullscreen-phone': isPhoneUser && !isPlaying,
-      'vl-dashboard-no-fullscreen-phone-notch': isPhoneUser && !isPlaying && hasNotch,
+      'vl-dashboard-no-fullscreen-phone-notch': isPhoneUser && !isPlaying && this.hasNotch(),
       'vl-dashboard-simpleuser': this.simpleuser(),
     };
   });
@@ -186,7 +185,6 @@ export class FrontendV1Component {
       exitPreview: () => this.exitPreview(),
     });
 
-    afterNextRender(() => this.hasNotch.set(this.device.deviceHasNotch()));
     effect(() => {
       if (!this.authenticated()) return;
       if (location.href.includes('embedded=true')) {

@@ -112,6 +112,7 @@ export class LoginFormComponent {
 
   constructor() {
     const autofill = inject(AutofillMonitor);
+    afterNextRender(() => setTimeout(() => this.hasSettled.set(true)));
     afterNextRender(() =>
       autofill
         .monitor(this.passwordField())
@@ -128,6 +129,8 @@ export class LoginFormComponent {
     );
   }
 
+  /** The browser takes its time to find the names of languages: the form comes first. */
+  protected readonly hasSettled = signal(false);
   protected readonly languageName = languageName;
   protected readonly value = (event: Event): string => (event.target as HTMLInputElement).value;
 
