@@ -31,7 +31,11 @@ export const activitiesTagsReducer = withLoads(
     initialState,
     on(actions.getActivitiesTagsSuccess, (state, { activitiesTags }) => ({
       ...state,
-      activitiesTags,
+      // Rows whose lists are on their way keep their placeholders.
+      activitiesTags: activitiesTags.map((row) => ({
+        ...row,
+        hasIntersected: row.hasIntersected || hasBeenSeen(state.activitiesTags, row.id),
+      })),
       isOutOfDate: false,
     })),
     on(actions.contentHasEnded, (state) => ({ ...state, isOutOfDate: true })),
@@ -41,6 +45,9 @@ export const activitiesTagsReducer = withLoads(
     })),
   ),
 );
+
+const hasBeenSeen = (rows: TagRow[], tagId: number): boolean =>
+  rows.some(({ id, hasIntersected }) => id === tagId && hasIntersected);
 
 /** The rows, with one of them marked as seen. */
 export const withIntersection = <Row extends TagRow>(rows: Row[], tagId: number): Row[] =>
