@@ -37,6 +37,7 @@ describe('SearchComponent', () => {
     events.broadcast('searchInputChangedInSearchPageNotification', { value: 'first' });
     await fixture.whenStable();
     expect(field.value).toBe('first');
+    expect(document.activeElement).toBe(field);
 
     const typed = vi.fn();
     events.on('searchInputChangedInNavBarNotification', typed);

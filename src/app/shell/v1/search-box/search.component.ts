@@ -1,4 +1,13 @@
-import { Component, type ElementRef, inject, output, signal, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  type ElementRef,
+  inject,
+  Injector,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { Router } from '@angular/router';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
@@ -31,6 +40,7 @@ import { searchTypeFor } from './search-type';
         [value]="searchString()"
         (input)="inputChanged($event)"
         (keydown.enter)="search($event)"
+        #field
       />
       @if (expanded()) {
         <button
@@ -50,10 +60,12 @@ export class SearchComponent {
   readonly onExpand = output<boolean>();
 
   private readonly events = inject(EventsService);
+  private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
 
   private readonly magnifier = viewChild.required<ElementRef<HTMLElement>>('magnifier');
+  private readonly field = viewChild.required<ElementRef<HTMLElement>>('field');
 
   protected readonly searchString = signal('');
   protected readonly expanded = signal(false);
@@ -77,6 +89,11 @@ export class SearchComponent {
     }
     this.expanded.set(true);
     this.onExpand.emit(true);
+    // Before, it is hidden, and takes no focus.
+    afterNextRender(
+      { read: () => this.field().nativeElement.focus() },
+      { injector: this.injector },
+    );
   }
 
   protected collapseByKey(event: Event): void {
