@@ -1,5 +1,7 @@
 import type { SearchResult } from '../../src/app/social/search/search-result.ts';
 import { activities, findActivity } from '../company/activities.ts';
+import type { CompanyActivity } from '../company/activity.ts';
+import { enrolmentOf } from '../company/enrolments.ts';
 import { isFolderOpenTo } from '../company/folders.ts';
 import type { Person } from '../company/person.ts';
 import { isOpenTo } from '../company/spaces.ts';
@@ -16,6 +18,7 @@ export const findableActivities = (person: Person): SearchResult[] =>
       ({ type, classid }) =>
         type !== 'LEARNINGSPACE' || isOpenTo(person.id, (space) => space.classid === classid),
     )
+    .filter((activity) => isTheOneToShow(person, activity))
     .filter(({ file }) => isFolderOpenTo(person.id, file?.folder))
     .map((activity) => {
       const record = activityRecord(person, activity);
@@ -35,3 +38,13 @@ export const findableActivities = (person: Person): SearchResult[] =>
         progress: record.progress,
       };
     });
+
+/** What the catalogue offers is found once: as the offer until somebody has it, then as their course. */
+function isTheOneToShow(person: Person, activity: CompanyActivity): boolean {
+  const brought = activity.brings && findActivity(activity.brings);
+  if (brought) return !enrolmentOf(person, brought);
+  const isOffered = activities.some(
+    ({ brings }) => brings?.type === activity.type && brings.classid === activity.classid,
+  );
+  return !isOffered || !!enrolmentOf(person, activity);
+}
