@@ -25,9 +25,6 @@ import { ProfileScreenService } from './profile-screen.service';
       </p>
     </mat-dialog-content>
     <mat-dialog-actions class="vl-buttons">
-      <button type="button" class="btn btn-default" mat-dialog-close>
-        {{ 'profile::done' | i18nkey }}
-      </button>
       @let picture = state.chosenFiles()?.item(0);
       <button
         type="button"
@@ -37,6 +34,9 @@ import { ProfileScreenService } from './profile-screen.service';
         (click)="picture && state.uploadPicture(picture)"
       >
         {{ 'profile::uploadPicture' | i18nkey }}
+      </button>
+      <button type="button" class="btn btn-default" mat-dialog-close>
+        {{ 'profile::done' | i18nkey }}
       </button>
     </mat-dialog-actions>
   `,

@@ -37,9 +37,6 @@ import { ProfileScreenService } from './profile-screen.service';
       <p role="alert">{{ state.failure() || ('core::error' | i18nkey) }}</p>
     }
     <mat-dialog-actions class="vl-buttons">
-      <button type="button" class="btn btn-default" mat-dialog-close>
-        {{ 'profile::cancel' | i18nkey }}
-      </button>
       <button
         type="button"
         class="btn btn-start"
@@ -47,6 +44,9 @@ import { ProfileScreenService } from './profile-screen.service';
         (click)="updateProfile()"
       >
         {{ 'profile::update' | i18nkey }}
+      </button>
+      <button type="button" class="btn btn-default" mat-dialog-close>
+        {{ 'profile::cancel' | i18nkey }}
       </button>
     </mat-dialog-actions>
   `,
