@@ -27,11 +27,6 @@ export const selectFreshProfile = createSelector(selectState, ({ profile, isOutd
 );
 export const selectLoadFailure = createSelector(selectState, ({ failures }) => failures?.profile);
 
-const selectProfileField = <K extends keyof UserProfile>(key: K) =>
-  createSelector(selectProfile, (profile) => profile?.[key]);
-
-export const selectProperties = selectProfileField('properties');
-
 export const selectProfilePicture = createSelector(selectState, ({ profile, timestamp }) =>
   profile?.profilepic ? `${profile.profilepic}?t=${timestamp}` : undefined,
 );
