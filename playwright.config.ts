@@ -1,7 +1,8 @@
 import { defineConfig } from '@playwright/test';
+import type { ServerOptions } from './e2e/support.ts';
 import { findChromium } from './scripts/chromium.mjs';
 
-export default defineConfig({
+export default defineConfig<ServerOptions>({
   testDir: 'e2e',
   testMatch: '*.test.ts',
   outputDir: 'test-results/e2e',
@@ -23,4 +24,13 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
   },
+  projects: [
+    { name: 'demonstration' },
+    // Other platforms send null for what is empty, or leave it out.
+    ...['null', 'gone'].map((empty) => ({
+      name: `empty=${empty}`,
+      grep: /@empty/,
+      use: { empty },
+    })),
+  ],
 });

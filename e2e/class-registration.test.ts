@@ -1,40 +1,43 @@
 import { expect, onPhoneAndDesktop, openScreen, signIn, test } from './support.ts';
 
 onPhoneAndDesktop((screen) => {
-  test(`on a ${screen}, somebody registers for a class that wants to know a lot`, async ({
-    page,
-  }) => {
-    await signIn(page, 'learner');
-    await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3002');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
-    await page.getByRole('button', { name: 'Register', exact: true }).click();
+  const tag = screen === 'desktop' ? '@empty' : [];
+  test(
+    `on a ${screen}, somebody registers for a class that wants to know a lot`,
+    { tag },
+    async ({ page }) => {
+      await signIn(page, 'learner');
+      await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3002');
+      await page.getByRole('button', { name: 'Accept and close' }).click();
+      await page.getByRole('button', { name: 'Register', exact: true }).click();
 
-    const next = page.getByRole('button', { name: 'Next' });
-    await page.getByRole('radio', { name: 'Yes' }).check();
-    await page.getByRole('checkbox', { name: 'Soup' }).check();
-    await page.getByLabel('Your size of safety shoes').fill('39 & a half');
-    await next.click();
-    const sentByJobcenter = page.getByRole('radio', { name: 'Ja' }).first();
-    await expect(sentByJobcenter).toBeVisible();
-    await page.keyboard.press('Tab');
-    await expect(sentByJobcenter).toBeFocused();
-    await page.getByRole('radio', { name: 'Nej' }).first().check();
-    await page.getByLabel('Which school have you finished?').selectOption('University');
-    // The second click would register, before anything is confirmed.
-    await next.dblclick();
-    await expect(page.getByText('Harlen warehouse')).toBeVisible();
-    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+      const next = page.getByRole('button', { name: 'Next' });
+      await page.getByRole('radio', { name: 'Yes' }).check();
+      await page.getByRole('checkbox', { name: 'Soup' }).check();
+      await page.getByLabel('Your size of safety shoes').fill('39 & a half');
+      await next.click();
+      const sentByJobcenter = page.getByRole('radio', { name: 'Ja' }).first();
+      await expect(sentByJobcenter).toBeVisible();
+      await page.keyboard.press('Tab');
+      await expect(sentByJobcenter).toBeFocused();
+      await page.getByRole('radio', { name: 'Nej' }).first().check();
+      await page.getByLabel('Which school have you finished?').selectOption('University');
+      // The second click would register, before anything is confirmed.
+      await next.dblclick();
+      await expect(page.getByText('Harlen warehouse')).toBeVisible();
+      await page.getByRole('button', { name: 'Confirm', exact: true }).click();
 
-    await expect(page.getByRole('heading', { name: 'Receipt' })).toBeVisible();
-    await expect(page.getByText('Your manager has to agree first.')).toBeVisible();
-    await page.getByRole('button', { name: 'Go to the course' }).click();
-    await expect(page.getByRole('heading', { name: 'Drive a forklift' })).toBeVisible();
-    await expect(page).toHaveURL(/ZORUZAZOZIRUDAV_COURSE_CLASS/);
-    await page.goBack();
-    await expect(page).toHaveURL(/v2\/coursecatalog\/readmore/);
-    await expect(page.getByText('Your registration')).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Register', exact: true })).toBeHidden();
-  });
+      await expect(page.getByRole('heading', { name: 'Receipt' })).toBeVisible();
+      await expect(page.getByText('Your manager has to agree first.')).toBeVisible();
+      await page.getByRole('button', { name: 'Go to the course' }).click();
+      await expect(page.getByRole('heading', { name: 'Drive a forklift' })).toBeVisible();
+      await expect(page).toHaveURL(/ZORUZAZOZIRUDAV_COURSE_CLASS/);
+      await page.goBack();
+      await expect(page).toHaveURL(/v2\/coursecatalog\/readmore/);
+      await expect(page.getByText('Your registration')).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Register', exact: true })).toBeHidden();
+    },
+  );
 
   test(`on a ${screen}, somebody registers three colleagues, of whom the second may not come`, async ({
     page,

@@ -55,104 +55,106 @@ test.beforeEach(({ page }) =>
   ),
 );
 
-test('a course leads from the activities through every kind of item to its diploma', async ({
-  page,
-}) => {
-  test.setTimeout(240_000);
-  await signIn(page, 'learner');
-  const course = courseOn(page);
-  const { contents } = course;
-  // Old contents run in a frame, and packages in a frame of their launcher.
-  const old = page.frameLocator('iframe');
-  const lesson = old.frameLocator('iframe');
+test(
+  'a course leads from the activities through every kind of item to its diploma',
+  { tag: '@empty' },
+  async ({ page }) => {
+    test.setTimeout(240_000);
+    await signIn(page, 'learner');
+    const course = courseOn(page);
+    const { contents } = course;
+    // Old contents run in a frame, and packages in a frame of their launcher.
+    const old = page.frameLocator('iframe');
+    const lesson = old.frameLocator('iframe');
 
-  await launch(page, 'learner');
-  await course.shows('Welcome to the till');
-  await course.control('Next');
-  await course.shows('A sale from start to end');
-  await course.control('Previous');
-  await course.shows('Welcome to the till');
-  await course.choose('What is where');
-  await course.shows('What is where');
+    await launch(page, 'learner');
+    await course.shows('Welcome to the till');
+    await course.control('Next');
+    await course.shows('A sale from start to end');
+    await course.control('Previous');
+    await course.shows('Welcome to the till');
+    await course.choose('What is where');
+    await course.shows('What is where');
 
-  await course.control('Next');
-  await lesson.getByRole('button', { name: 'Next' }).click({ timeout: 30_000 });
-  await expect(lesson.getByText('Three steps')).toBeVisible();
-  await page.goBack();
-  await launch(page, 'learner');
-  await press(page, 'Go on');
-  await expect(lesson.getByText('Three steps')).toBeVisible({ timeout: 30_000 });
-  await lesson.getByRole('button', { name: 'Next' }).click();
-  await lesson.getByLabel('Pay back to the card.').check();
-  await lesson.getByLabel('The member’s number').check();
-  await lesson.getByRole('button', { name: 'Finish' }).click();
+    await course.control('Next');
+    await lesson.getByRole('button', { name: 'Next' }).click({ timeout: 30_000 });
+    await expect(lesson.getByText('Three steps')).toBeVisible();
+    await page.goBack();
+    await launch(page, 'learner');
+    await press(page, 'Go on');
+    await expect(lesson.getByText('Three steps')).toBeVisible({ timeout: 30_000 });
+    await lesson.getByRole('button', { name: 'Next' }).click();
+    await lesson.getByLabel('Pay back to the card.').check();
+    await lesson.getByLabel('The member’s number').check();
+    await lesson.getByRole('button', { name: 'Finish' }).click();
 
-  await expect(lesson.getByText('A voucher is money')).toBeVisible({ timeout: 30_000 });
-  await lesson.getByRole('button', { name: 'Next' }).click();
-  await lesson.getByLabel('The customer, in any way').check();
-  await lesson.getByRole('button', { name: 'Finish' }).click();
-  await old.getByLabel('Very useful').check({ timeout: 30_000 });
-  await old.getByRole('button', { name: 'Finish' }).click();
+    await expect(lesson.getByText('A voucher is money')).toBeVisible({ timeout: 30_000 });
+    await lesson.getByRole('button', { name: 'Next' }).click();
+    await lesson.getByLabel('The customer, in any way').check();
+    await lesson.getByRole('button', { name: 'Finish' }).click();
+    await old.getByLabel('Very useful').check({ timeout: 30_000 });
+    await old.getByRole('button', { name: 'Finish' }).click();
 
-  // Another dialog may show while the answers are handed in.
-  const closeFeedback = () =>
-    page.getByRole('dialog', { name: 'Well done!' }).getByRole('button').click();
-  await contents.getByLabel('36').check({ timeout: 30_000 });
-  await course.press('Check answer');
-  await closeFeedback();
-  for (const card of ['The date', 'The price', 'The tax']) {
-    await page.getByRole('checkbox', { name: card }).click();
-  }
-  await course.press('Check answer');
-  await closeFeedback();
-  await page.getByRole('textbox', { name: 'Write your answer' }).fill('float');
-  await course.press('Check answer');
-  await closeFeedback();
-  await expect(contents).toContainText('You have passed!', { timeout: 30_000 });
-  await course.press('Go on');
+    // Another dialog may show while the answers are handed in.
+    const closeFeedback = () =>
+      page.getByRole('dialog', { name: 'Well done!' }).getByRole('button').click();
+    await contents.getByLabel('36').check({ timeout: 30_000 });
+    await course.press('Check answer');
+    await closeFeedback();
+    for (const card of ['The date', 'The price', 'The tax']) {
+      await page.getByRole('checkbox', { name: card }).click();
+    }
+    await course.press('Check answer');
+    await closeFeedback();
+    await page.getByRole('textbox', { name: 'Write your answer' }).fill('float');
+    await course.press('Check answer');
+    await closeFeedback();
+    await expect(contents).toContainText('You have passed!', { timeout: 30_000 });
+    await course.press('Go on');
 
-  await old.getByLabel('17').check({ timeout: 30_000 });
-  await old.getByRole('button', { name: 'Next' }).click();
-  await old.getByLabel('40').check();
-  await old.getByRole('button', { name: 'Finish' }).click();
+    await old.getByLabel('17').check({ timeout: 30_000 });
+    await old.getByRole('button', { name: 'Next' }).click();
+    await old.getByLabel('40').check();
+    await old.getByRole('button', { name: 'Finish' }).click();
 
-  await contents.getByLabel('Ask for another way').check({ timeout: 30_000 });
-  await course.press('Next');
-  await contents.getByLabel('In the morning').check();
-  await contents.getByLabel('In the evening').check();
-  await course.press('Next');
-  await page.getByRole('textbox', { name: 'Write your answer' }).fill('12');
-  await course.press('Next');
-  await expect(contents).toContainText('gets loud');
-  await page.getByRole('textbox', { name: 'Write your answer' }).fill('I am sorry.');
-  await course.press('Next');
-  await contents.locator('#layer_303').click();
-  await course.press('Next');
-  await contents.locator('#layer_411').hover();
-  for (const [thing, place] of [
-    [411, 401],
-    [412, 402],
-    [413, 401],
-  ]) {
-    // What already lies there is no obstacle.
-    await contents
-      .locator(`#layer_${thing}`)
-      .dragTo(contents.locator(`#layer_${place}`), { force: true });
-  }
-  await course.press('Next');
-  await expect(contents).toContainText('Look through your answers');
-  await course.press('Hand in');
-  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+    await contents.getByLabel('Ask for another way').check({ timeout: 30_000 });
+    await course.press('Next');
+    await contents.getByLabel('In the morning').check();
+    await contents.getByLabel('In the evening').check();
+    await course.press('Next');
+    await page.getByRole('textbox', { name: 'Write your answer' }).fill('12');
+    await course.press('Next');
+    await expect(contents).toContainText('gets loud');
+    await page.getByRole('textbox', { name: 'Write your answer' }).fill('I am sorry.');
+    await course.press('Next');
+    await contents.locator('#layer_303').click();
+    await course.press('Next');
+    await contents.locator('#layer_411').hover();
+    for (const [thing, place] of [
+      [411, 401],
+      [412, 402],
+      [413, 401],
+    ]) {
+      // What already lies there is no obstacle.
+      await contents
+        .locator(`#layer_${thing}`)
+        .dragTo(contents.locator(`#layer_${place}`), { force: true });
+    }
+    await course.press('Next');
+    await expect(contents).toContainText('Look through your answers');
+    await course.press('Hand in');
+    await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
 
-  await expect(contents).toContainText('6 / 6', { timeout: 30_000 });
-  await expect(contents).toContainText('You have passed!');
-  await course.press('Go on');
-  await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible({
-    timeout: 30_000,
-  });
-  await course.close();
-  await expect(page.getByText('Passed')).toBeVisible({ timeout: 30_000 });
-});
+    await expect(contents).toContainText('6 / 6', { timeout: 30_000 });
+    await expect(contents).toContainText('You have passed!');
+    await course.press('Go on');
+    await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible({
+      timeout: 30_000,
+    });
+    await course.close();
+    await expect(page.getByText('Passed')).toBeVisible({ timeout: 30_000 });
+  },
+);
 
 for (const { screen, username, ...device } of [
   {

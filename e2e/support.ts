@@ -12,11 +12,17 @@ export class DemonstrationServer {
   /** Port 0 stands for a free one, which it keeps when it is started again. */
   address = 'http://localhost:0/';
   #process: ChildProcess | undefined;
+  readonly #empty: string;
+
+  /** How it says "nothing": see the guide about `EMPTY`. */
+  constructor(empty = '') {
+    this.#empty = empty;
+  }
 
   /** Resolves when the server answers. */
   async start(): Promise<void> {
     const server = spawn(process.execPath, ['server/main.ts'], {
-      env: { ...process.env, PORT: new URL(this.address).port },
+      env: { ...process.env, PORT: new URL(this.address).port, EMPTY: this.#empty },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     this.#process = server;
@@ -35,9 +41,16 @@ export class DemonstrationServer {
   }
 }
 
-export const test = base.extend<{ server: DemonstrationServer }>({
-  server: async ({}, use) => {
-    const server = new DemonstrationServer();
+/** The configuration runs tests that carry this tag also with the other ways to say "nothing". */
+export interface ServerOptions {
+  empty: string;
+}
+
+export const test = base.extend<ServerOptions & { server: DemonstrationServer }>({
+  empty: [process.env['EMPTY'] ?? '', { option: true }],
+
+  server: async ({ empty }, use) => {
+    const server = new DemonstrationServer(empty);
     await server.start();
     await use(server);
     await server.stop();
