@@ -283,6 +283,12 @@ it('shows the result where the course refuses it', async () => {
   expect(state()).toBe(AssessmentPlayerState.RESULT_PAGE_READY);
 });
 
+it('takes a broken entry for no hand-in', async () => {
+  localStorage.setItem('handin_20_1', '{"resultid":900,"elem');
+  await start();
+  expect(taken()).toEqual(['page 11']);
+});
+
 it('keeps no hand-in that the server refuses', async () => {
   await start({ startelementindex: 2, disableConfirmHandin: true });
   server['/assessment/end/1/900'] = 403;
