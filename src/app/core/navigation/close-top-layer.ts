@@ -4,16 +4,20 @@
  * Escape says so by taking the key's default away.
  */
 export function closeTopLayer(): boolean {
+  const layers = countLayers();
   const focused = document.activeElement;
   // Some fields take the key also while they show no suggestions.
   const hasClosedList = focused?.matches('[role=combobox][aria-expanded=false]');
   const place = hasClosedList ? focused?.parentElement : focused;
   // An editor keeps the key to itself, but the dialog around it closes.
-  return (
-    [place, document.body].some((element) => element && takesEscape(element)) ||
-    document.querySelector('.cdk-overlay-backdrop-showing') !== null
+  const isClosed = [place, document.body].some(
+    (element) => element && (takesEscape(element) || countLayers() < layers),
   );
+  return isClosed || layers > 0;
 }
+
+/** Those that keep the user from the screen, unlike notices. */
+const countLayers = () => document.querySelectorAll('.cdk-overlay-backdrop-showing').length;
 
 const takesEscape = (element: Element): boolean =>
   !element.dispatchEvent(

@@ -14,6 +14,9 @@ import { selectIsRootView } from './history.selectors';
 @Component({ template: '' })
 class AnyComponent {}
 
+/** Whether the user lets a screen go that would lose something. */
+let mayLeave = true;
+
 /** Visits the addresses one after the other, in an app whose front end 2 has the paths below "v2". */
 async function visit(...addresses: string[]) {
   TestBed.configureTestingModule({
@@ -22,6 +25,7 @@ async function visit(...addresses: string[]) {
         {
           path: 'v2',
           data: { frontendVersion: 2 },
+          canActivateChild: [() => mayLeave],
           children: [{ path: '**', component: AnyComponent }],
         },
         { path: '**', component: AnyComponent },
@@ -111,6 +115,14 @@ describe('the way back in front end 2', () => {
     expect(await back(historyPop())).toBe('/mycourses');
     expect(await back(), 'the bar of front end 1').toBe('/v2/news');
     expect(await back(historyPop())).toBe('/v2/activities');
+  });
+
+  it('stays the same for whoever decides to stay', async () => {
+    const { back } = await visit('/front', '/v2/activities', '/v2/news', '/v2/profile');
+    mayLeave = false;
+    expect(await back(historyPop())).toBe('/v2/profile');
+    mayLeave = true;
+    expect(await back(historyPop())).toBe('/v2/news');
   });
 
   it('skips the screen that is shown, also one with a query', async () => {

@@ -1,5 +1,11 @@
 import { inject } from '@angular/core';
-import { type Params, Router, type UrlTree } from '@angular/router';
+import {
+  NavigationCancel,
+  NavigationCancellationCode,
+  type Params,
+  Router,
+  type UrlTree,
+} from '@angular/router';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import {
   type MinimalRouterStateSnapshot,
@@ -8,7 +14,7 @@ import {
   type RouterNavigatedAction,
 } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
-import { map, tap, withLatestFrom } from 'rxjs';
+import { filter, map, tap, withLatestFrom } from 'rxjs';
 import {
   historyGoBack,
   historyPop,
@@ -61,6 +67,23 @@ export class HistoryEffects {
       ofType(ROUTER_CANCEL),
       map(() => incrementRouterNavigationId()),
     ),
+  );
+
+  /** Whoever decides to stay has taken the screen from the way back already. */
+  readonly keepScreen$ = createEffect(
+    () =>
+      this.router.events.pipe(
+        filter((event) => event instanceof NavigationCancel),
+        filter(({ code }) => code === NavigationCancellationCode.GuardRejected),
+        withLatestFrom(this.store.select(selectRouteStack)),
+        tap(([, stack]) => {
+          const { root } = this.router.routerState.snapshot;
+          const path = pathOf(this.router.url);
+          if (root.firstChild?.data['frontendVersion'] !== 2 || stack.at(-1)?.path === path) return;
+          this.store.dispatch(historyPush({ path, params: root.queryParams }));
+        }),
+      ),
+    { dispatch: false },
   );
 
   readonly historyBackEffect$ = createEffect(

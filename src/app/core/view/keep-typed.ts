@@ -31,7 +31,9 @@ export function keepTyped(hasTyped = typedInto(inject<ElementRef<HTMLElement>>(E
   const escapes = dialog.keydownEvents().pipe(filter(({ key }) => key === 'Escape'));
   merge(dialog.backdropClick(), escapes)
     .pipe(takeUntilDestroyed())
-    .subscribe(async () => {
+    .subscribe(async (event) => {
+      // Also a phone's back button ends here, and is to do no more than that.
+      event.preventDefault();
       if (!hasTyped() || (await question.ask())) dialog.close();
     });
   inject(Router)
