@@ -45,18 +45,40 @@ export class SessionUser {
     return this.running;
   }
 
+  /** The same for those who can't wait for an answer: it blocks. */
+  confirmNow(): boolean {
+    if (this.isKnown()) return !this.hasChanged();
+    const signIn = lastSignIn();
+    const request = new XMLHttpRequest();
+    try {
+      request.open('GET', this.url, false);
+      request.withCredentials = true;
+      request.send();
+      return this.isTheirs(JSON.parse(request.responseText) as SignedInUser, signIn);
+    } catch {
+      return false;
+    }
+  }
+
   private async askServer(): Promise<void> {
     const signIn = lastSignIn();
-    const url = this.coreWebServices.urlWithWebservicePrefix('/public/core/user/authenticated');
-    const user = await firstValueFrom(this.http.get<SignedInUser>(url, { cache: 'no-store' }));
+    const user = await firstValueFrom(this.http.get<SignedInUser>(this.url, { cache: 'no-store' }));
+    if (!this.isTheirs(user, signIn)) throw new Error('Another user has signed in');
+  }
+
+  private isTheirs(user: SignedInUser, signIn: string | null): boolean {
     // Whoever acts as somebody else is still the same person.
     if (user.id === this.id || user.impersonate) {
       this.confirmed = signIn;
-      return;
+      return true;
     }
     this.login.storeCurrentUser(user.username, user);
     // The browser tells only the other tabs.
     window.dispatchEvent(new StorageEvent('storage', { key: LAST_SIGN_IN_KEY }));
-    throw new Error('Another user has signed in');
+    return false;
+  }
+
+  private get url(): string {
+    return this.coreWebServices.urlWithWebservicePrefix('/public/core/user/authenticated');
   }
 }

@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { SessionUser } from '@app/core/session/session-user.service';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { SequencerService } from '@app/course/sequencer';
 
@@ -37,6 +38,7 @@ export class LastPostsService {
   private readonly log = inject(Log);
   private readonly notices = inject(LazySnackBar);
   private readonly sequencer = inject(SequencerService);
+  private readonly user = inject(SessionUser);
 
   private readonly contents = new Set<() => void>();
   private readonly posts: Post[] = [];
@@ -106,6 +108,8 @@ export class LastPostsService {
 
   private sendAllAtOnce(): void {
     const posts = this.posts.splice(0);
+    // Another user has taken the session over, and these would be theirs.
+    if (this.user.hasChanged()) return;
     for (const post of posts) {
       // Also before the first one: a launcher has just sent what its content told.
       const end = performance.now() + Math.min(HEAD_START, ALL_HEAD_STARTS / posts.length);

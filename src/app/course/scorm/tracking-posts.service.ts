@@ -3,6 +3,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { isWebPage } from '@app/core/server/web-page';
+import { SessionUser } from '@app/core/session/session-user.service';
 import { LastPostsService } from '@app/course/frame';
 import { SequencerService } from '@app/course/sequencer';
 
@@ -24,6 +25,7 @@ export class TrackingPosts {
   private readonly lastPosts = inject(LastPostsService);
   private readonly log = inject(Log);
   private readonly sequencer = inject(SequencerService);
+  private readonly user = inject(SessionUser);
 
   private readonly registration = this.sequencer.latestRegistration;
   /** What the content has read and written, for its last questions. */
@@ -87,6 +89,8 @@ export class TrackingPosts {
   }
 
   private block(path: string, fields: Fields): string | undefined {
+    // Another user may have signed in in a second tab, whose results these would be.
+    if (!this.user.confirmNow()) return undefined;
     const request = new XMLHttpRequest();
     try {
       request.open('POST', this.coreWebServices.urlWithWebservicePrefix(path), false);
