@@ -1,8 +1,14 @@
 import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter } from 'rxjs';
 import { refusalOf } from '../server/refusal';
 import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazySnackBar } from './lazy-snack-bar';
+
+/** Phones have the buttons of pages and dialogs at the lower edge, with that to try again among them. */
+const SMALL_DISPLAY = '(max-width: 767.98px)';
 
 /** Tells the user at the edge of the page that something didn't work, and why, if the server says so. */
 @Service()
@@ -10,6 +16,16 @@ export class FailureNotice {
   private readonly snackBar = inject(LazySnackBar);
   private readonly texts = inject(Ri18nService);
   private shown = 0;
+
+  constructor() {
+    // On the next page, it would seem to be about that one.
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.withdraw());
+  }
 
   /** The text is for when the server doesn't say why. */
   tell(error?: unknown, textKey = 'core::error'): Promise<void> {
@@ -27,7 +43,10 @@ export class FailureNotice {
       (await this.texts.getLocalizedValueWithKey(textKey).catch(() => '')) ||
       BUILT_IN_TEXTS[textKey]!;
     this.shown++;
-    await this.snackBar.open(reason, 'X', { panelClass: 'update' });
+    await this.snackBar.open(reason, 'X', {
+      panelClass: ['update', 'belowNavigation'],
+      verticalPosition: matchMedia(SMALL_DISPLAY).matches ? 'top' : 'bottom',
+    });
     this.shown--;
   }
 

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import type { GamificationChallenge } from '@app/core/events/game-events';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { fakeServer } from '@testing/server';
@@ -68,6 +69,25 @@ describe('GamificationService', () => {
     expect(game.getWillResetLevel()).toBe(false);
     for (const _ of [1, 2]) answer(false);
     expect(game.getWillResetLevel()).toBe(true);
+  });
+
+  it('makes one challenge of two tries, when only the answer to the first was lost', async () => {
+    const mine = { id: 70, userid: 101, challenge: { id: 7, ownerId: 101 } };
+    const { game, posts } = await start(
+      {},
+      {
+        '/gamification/challenge': 0,
+        '/gamification/challenge/7': [mine],
+        '/gamification/userchallenges': [mine],
+      },
+    );
+    const challenge = { title: 'Cup' } as GamificationChallenge;
+    await expect(game.postSaveChallenge(challenge)).rejects.toThrow();
+    expect(await game.postSaveChallenge(challenge)).toMatchObject(mine.challenge);
+    expect(posts().map(({ url }) => url.split('/gamification')[1])).toEqual([
+      '/challenge',
+      '/challenge/7',
+    ]);
   });
 
   it('never leaves the first level in training, and sends no answers', async () => {

@@ -181,11 +181,16 @@ export class ClassroomReadmoreEffects {
     {
       // The button of another course works meanwhile.
       flatten: mergeMap,
-      reload: () => [
-        ...activitiesHaveChanged(),
-        actions.purgeClassroomModules(),
-        actions.getClassroomModules({ booking: this.booking()! }),
-      ],
+      reload: () => {
+        const booking = this.booking()!;
+        return [
+          ...activitiesHaveChanged(),
+          actions.purgeClassroomCourse(),
+          actions.getClassroomCourse({ booking }),
+          actions.purgeClassroomModules(),
+          actions.getClassroomModules({ booking }),
+        ];
+      },
     },
   );
 }
