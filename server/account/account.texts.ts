@@ -179,6 +179,8 @@ export const accountTexts: Texts = {
   },
 
   profile: {
+    rotate_left: ['Rotate left', 'Vrid åt vänster'],
+    rotate_right: ['Rotate right', 'Vrid åt höger'],
     profile: ['Profile', 'Profil'],
     name: ['Name', 'Namn'],
     firstname: ['First name', 'Förnamn'],

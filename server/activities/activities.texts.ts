@@ -2,6 +2,7 @@ import type { Texts } from '../core/texts.ts';
 
 export const activitiesTexts: Texts = {
   activities: {
+    showChart: ['Show the chart', 'Visa diagrammet'],
     // lists and their filters
     my_activities: ['My courses', 'Mina kurser'],
     my_portfolio: ['My portfolio', 'Min portfölj'],

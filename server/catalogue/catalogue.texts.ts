@@ -28,6 +28,7 @@ export const catalogueTexts: Texts = {
   },
 
   zoruzazozirudav: {
+    usersNotRegistered: ['Not registered', 'Inte anmälda'],
     // a course and its classes
     pickDate: ['Choose a date', 'Välj datum'],
     modules: ['modules', 'moduler'],

@@ -8,6 +8,8 @@ export const teaching: Area = {
   guard: requireManager,
   texts: {
     assistiveteaching: {
+      hour: ['Hour', 'Timme'],
+      minute: ['Minute', 'Minut'],
       add_course: ['Give a course', 'Ge en kurs'],
       add_course_access: ['Give courses', 'Ge kurser'],
       all_day: ['All day', 'Hela dagen'],

@@ -3,6 +3,8 @@ import type { Texts } from '../core/texts.ts';
 /** Words that begin with a colon give way to a number. */
 export const gameTexts: Texts = {
   gamification: {
+    edit: ['Change', 'Ändra'],
+    ends_too_early: ['It has to end after it starts.', 'Den måste sluta efter att den börjar.'],
     // the start screen, and the cards between levels
     continue: ['Continue', 'Fortsätt'],
     frontpage_description: [

@@ -8,6 +8,7 @@ export const community: Area = {
   settings: { plugins: ['community'] },
   texts: {
     community: {
+      views: ['Views', 'Visningar'],
       community: ['Community', 'Diskussioner'],
       create_thread: ['Start a discussion', 'Starta en diskussion'],
       create: ['Publish', 'Publicera'],

@@ -5,6 +5,8 @@ export const spaces: Area = {
   routes: [fileSharingRoutes],
   texts: {
     filesharing: {
+      grid: ['Tiles', 'Rutor'],
+      list: ['List', 'Lista'],
       all_tags: ['Everything', 'Allt'],
       nothing_here: ['There is nothing here yet.', 'Här finns inget ännu.'],
       open: ['Open', 'Öppna'],

@@ -1,4 +1,4 @@
-import { Injectable, type Provider } from '@angular/core';
+import { inject, Injectable, type Provider } from '@angular/core';
 import {
   DateAdapter,
   MAT_DATE_FORMATS,
@@ -7,7 +7,9 @@ import {
   type MatDateFormats,
   NativeDateAdapter,
 } from '@angular/material/core';
+import { MatDatepickerIntl } from '@angular/material/datepicker';
 import { readCurrentUser } from '@app/core/server/current-user';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 
 /**
  * Lets Material's date and time pickers speak as the signed-in user does. A screen with pickers puts
@@ -17,6 +19,7 @@ export const provideDatePickers = (): Provider[] => [
   { provide: MAT_DATE_LOCALE, useFactory: localeOfDates },
   { provide: DateAdapter, useClass: LocalDateAdapter },
   { provide: MAT_DATE_FORMATS, useValue: FORMATS },
+  { provide: MatDatepickerIntl, useClass: DatePickerTexts },
 ];
 
 const TIME: Intl.DateTimeFormatOptions = {
@@ -55,5 +58,29 @@ class LocalDateAdapter extends NativeDateAdapter {
     ) as [number, number, number];
     const date = new Date(year < 100 ? year + 2000 : year, month - 1, day);
     return date.getMonth() === month - 1 ? date : this.invalid();
+  }
+}
+
+/** What screen readers say of the pickers' buttons, as far as there are words for it. */
+@Injectable()
+class DatePickerTexts extends MatDatepickerIntl {
+  private readonly texts = inject(Ri18nService);
+
+  constructor() {
+    super();
+    void this.translate();
+  }
+
+  private async translate(): Promise<void> {
+    const [open, close, previous, next] = await Promise.all(
+      ['open_calendar', 'close', 'previous', 'next'].map((key) =>
+        this.texts.getLocalizedValueWithKey(`core::${key}`).catch(() => ''),
+      ),
+    );
+    this.openCalendarLabel = open || this.openCalendarLabel;
+    this.closeCalendarLabel = close || this.closeCalendarLabel;
+    if (previous) this.prevMonthLabel = this.prevYearLabel = this.prevMultiYearLabel = previous;
+    if (next) this.nextMonthLabel = this.nextYearLabel = this.nextMultiYearLabel = next;
+    this.changes.next();
   }
 }

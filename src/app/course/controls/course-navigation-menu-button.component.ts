@@ -1,15 +1,17 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
+import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ControlsState } from './controls-state';
 
 /** Opens and closes the course menu, as does the phone's own menu key. */
 @Component({
   selector: 'vl-course-navigation-menu-button',
+  imports: [I18nKeyPipe],
   template: `
     <button
       type="button"
-      aria-label="Menu"
+      [attr.aria-label]="'core::menu' | i18nkey"
       [attr.aria-expanded]="state.menuIsOpen()"
       [disabled]="state.isMoving()"
       (click)="toggleCourseNavigationMenu()"

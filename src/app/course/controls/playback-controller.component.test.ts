@@ -63,10 +63,10 @@ describe('The controls of a course', () => {
   afterEach(() => page.remove());
 
   it.each<['desktop' | 'tablet' | 'phone', string, string]>([
-    ['desktop', 'FIXED', 'play previous next Menu'],
+    ['desktop', 'FIXED', 'play previous next menu'],
     ['desktop', 'NONE', ''],
     ['tablet', 'NONE', 'close_course'],
-    ['phone', 'NONE', 'Item 2 play previous next Menu'],
+    ['phone', 'NONE', 'Item 2 play previous next menu'],
   ])('on a %s with the menu %s are: %s', async (device, menuType, names) => {
     await show(device, menuType);
     const buttons = [...page.querySelectorAll('.bar button')];
@@ -98,7 +98,7 @@ describe('The controls of a course', () => {
       heard.push(isPlaying);
       events.broadcast(isPlaying ? 'TIMELINE_SAYS_PLAY' : 'TIMELINE_SAYS_PAUSE');
     });
-    const menu = await button('Menu');
+    const menu = await button('menu');
     const pressEscape = () =>
       document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
     pressEscape();

@@ -33,16 +33,26 @@ const MOST_RECENT_COLOURS = 7;
     <mat-dialog-content>
       <h2 mat-dialog-title>{{ 'core::answer_by_drawing' | i18nkey }}</h2>
       <div class="tools">
-        <button type="button" class="btn btn-default" aria-label="Undo" (click)="pad?.undo()">
+        <button
+          type="button"
+          class="btn btn-default"
+          [attr.aria-label]="'core::undo' | i18nkey"
+          (click)="pad?.undo()"
+        >
           <span class="material-icons" aria-hidden="true">undo</span>
         </button>
-        <button type="button" class="btn btn-default" aria-label="Redo" (click)="pad?.redo()">
+        <button
+          type="button"
+          class="btn btn-default"
+          [attr.aria-label]="'core::redo' | i18nkey"
+          (click)="pad?.redo()"
+        >
           <span class="material-icons" aria-hidden="true">redo</span>
         </button>
         <input
           #colour
           type="color"
-          aria-label="Colour"
+          [attr.aria-label]="'core::colour' | i18nkey"
           [value]="color()"
           (change)="userRequestedNewColor(colour.value)"
         />
@@ -58,7 +68,7 @@ const MOST_RECENT_COLOURS = 7;
         <input
           #size
           type="range"
-          aria-label="Size"
+          [attr.aria-label]="'core::size' | i18nkey"
           min="1"
           max="10"
           value="5"

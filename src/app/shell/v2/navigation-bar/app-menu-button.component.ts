@@ -1,21 +1,23 @@
+import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { toggleAppMenu } from '@app/core/navigation/menu.actions';
 import { selectAppMenuBtnIsVisible } from '@app/core/session/front-end-env.selectors';
 import { EnterLeaveAnimationWithWidth } from '@app/core/view/animations';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { Store } from '@ngrx/store';
 import { selectAppMenuVisible } from '../app-menu/app-menu.selectors';
 import { ScrollAwareButton } from './scroll-aware-button';
 
 @Component({
   selector: 'vl-app-menu-button',
-  imports: [EnterLeaveAnimationWithWidth],
+  imports: [AsyncPipe, EnterLeaveAnimationWithWidth, I18nKeyV2Pipe],
   template: `
     @if (isVisible()) {
       <button
         id="appmenu-button"
         type="button"
         enterLeaveAnimationWithWidth
-        aria-label="Menu"
+        [attr.aria-label]="'core::menu' | i18nkeyv2 | async"
         [attr.aria-expanded]="menuIsOpen()"
         (click)="onClick()"
       >
