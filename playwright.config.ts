@@ -8,8 +8,8 @@ export default defineConfig<ServerOptions>({
   outputDir: 'test-results/e2e',
   forbidOnly: !!process.env['CI'],
   fullyParallel: true,
-  // A browser without a graphics card draws on several cores: more of them only slow each other down.
-  workers: '25%',
+  // A browser without a graphics card draws on several cores.
+  workers: '50%',
   // A busy machine is no reason to fail.
   timeout: 120_000,
   expect: { timeout: 30_000 },

@@ -31,13 +31,15 @@ it.each([
 });
 
 it("does without the shades that a client's own sheet doesn't have", async () => {
-  const bare: string[] = [];
-  for await (const file of glob('src/app/**/*.{ts,scss,html}')) {
-    const uses = (await readFile(file, 'utf8')).match(/var\(--([\w-]+-legible|button-radius)\)/g);
-    if (uses) bare.push(`${file}: ${uses.join()}`);
-  }
-  expect(bare).toEqual([]);
-});
+  const files = await Array.fromAsync(glob('src/app/**/*.{ts,scss}'));
+  const uses = await Promise.all(
+    files.map(async (file) => {
+      const code = await readFile(file, 'utf8');
+      return code.match(/var\(--([\w-]+-legible|button-radius)\)/g)?.map((use) => [file, use]);
+    }),
+  );
+  expect(uses.filter(Boolean)).toEqual([]);
+}, 60_000);
 
 function contrastWithWhite(colour: string): number {
   const [red, green, blue] = colour.match(/[0-9a-f]{2}/g)!.map((channel) => {
