@@ -31,7 +31,8 @@ it.each([
 });
 
 it("does without the shades that a client's own sheet doesn't have", async () => {
-  const files = await Array.fromAsync(glob('src/app/**/*.{ts,scss}'));
+  const files: string[] = [];
+  for await (const file of glob('src/app/**/*.{ts,scss}')) files.push(file);
   const uses = await Promise.all(
     files.map(async (file) => {
       const code = await readFile(file, 'utf8');
