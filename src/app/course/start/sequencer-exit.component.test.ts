@@ -4,8 +4,7 @@ import { provideRouter, Router, withComponentInputBinding } from '@angular/route
 import { RouterTestingHarness } from '@angular/router/testing';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
-import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
-import { provideMockStore } from '@ngrx/store/testing';
+import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
 import { SequencerExitComponent } from './sequencer-exit.component';
 
@@ -14,10 +13,9 @@ class Screen {}
 
 describe('The way out of a course', () => {
   async function open(answer: unknown, isWithoutPage = false, isFromFrontEnd2 = false) {
-    const selectors = [{ selector: selectCourseLaunchedViaFrontEndV2, value: isFromFrontEnd2 }];
     TestBed.configureTestingModule({
       providers: [
-        provideMockStore({ selectors }),
+        provideStore({ frontEndEnv: () => ({ courseLaunchedViaFrontEndV2: isFromFrontEnd2 }) }),
         fakeServer({ '/exiturl/10/20': answer }).provider,
         provideRouter(
           [
