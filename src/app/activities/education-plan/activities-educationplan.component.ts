@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatDialog } from '@angular/material/dialog';
 import { NavigationEnd, Router } from '@angular/router';
@@ -10,7 +10,7 @@ import { HistoryService } from '@app/core/navigation/history.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/session/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -62,7 +62,6 @@ export class ActivitiesEducationplanComponent {
 
   private readonly activities = inject(ActivitiesService);
   private readonly dialog = inject(MatDialog);
-  private readonly failureNotice = inject(FailureNotice);
   private readonly history = inject(HistoryService);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
@@ -102,7 +101,15 @@ export class ActivitiesEducationplanComponent {
   protected readonly isListed = ({ visibilityType }: Activity): boolean =>
     !this.isPhone || visibilityType !== 'HIDE_NO_MESSAGE';
   /** A new cycle of the plan is on its way. */
-  protected readonly isRestarting = signal(false);
+  protected readonly restart = attempt(
+    async (cycleuserid: number) => {
+      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
+      // The new cycle may have the address of this one: its page is to start from scratch.
+      await this.router.navigate(['blank'], { skipLocationChange: true });
+      this.open(fresh);
+    },
+    () => this.plan.reload(),
+  );
 
   constructor() {
     const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
@@ -148,20 +155,7 @@ export class ActivitiesEducationplanComponent {
     const question = this.dialog.open(RenewalDialogComponent, { data, width: '400px' });
     const isWanted = await firstValueFrom(question.afterClosed());
     if (isWanted && expiryHolder?.cycleuserid !== undefined) {
-      await this.onRestartCycle(expiryHolder.cycleuserid);
-    }
-  }
-
-  private async onRestartCycle(cycleuserid: number): Promise<void> {
-    this.isRestarting.set(true);
-    try {
-      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
-      // The new cycle may have the address of this one: its page is to start from scratch.
-      await this.router.navigate(['blank'], { skipLocationChange: true });
-      this.open(fresh);
-    } catch (error) {
-      this.isRestarting.set(false);
-      void this.failureNotice.tell(error);
+      await this.restart.run(expiryHolder.cycleuserid);
     }
   }
 

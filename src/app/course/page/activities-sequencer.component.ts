@@ -36,7 +36,7 @@ import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { reloadable } from '@app/core/session/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -78,7 +78,6 @@ export class ActivitiesSequencerComponent {
   private readonly coveredPage = inject(CoveredPageService);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialog = inject(MatDialog);
-  private readonly failureNotice = inject(FailureNotice);
   private readonly history = inject(HistoryService);
   private readonly runtime = inject(RuntimeService);
 
@@ -135,6 +134,19 @@ export class ActivitiesSequencerComponent {
     const { diploma, passed, expiryHolder } = this.activity.value() ?? {};
     return diploma && (passed || (expiryHolder?.daysLeft ?? 0) > 0);
   });
+
+  private readonly restart = attempt(
+    async (cycleuserid: number) => {
+      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
+      const { type, classid = -1, instanceid = -1, visibilityType } = fresh;
+      if (type && type !== ActivityType.SEQUENCER) {
+        this.activities.navigateToActivity(type, classid, instanceid, null);
+      } else if (!this.isPhoneOrTablet || visibilityType === 'SHOW') {
+        await this.activities.launchCourse(fresh);
+      }
+    },
+    () => this.activity.reload(),
+  );
 
   constructor() {
     const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
@@ -194,17 +206,7 @@ export class ActivitiesSequencerComponent {
 
   private async onRestartCourse(cycleuserid: number): Promise<void> {
     this.isLaunching.set(true);
-    try {
-      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
-      const { type, classid = -1, instanceid = -1, visibilityType } = fresh;
-      if (type && type !== ActivityType.SEQUENCER) {
-        this.activities.navigateToActivity(type, classid, instanceid, null);
-      } else if (!this.isPhoneOrTablet || visibilityType === 'SHOW') {
-        await this.activities.launchCourse(fresh);
-      }
-    } catch (error) {
-      void this.failureNotice.tell(error);
-    }
+    await this.restart.run(cycleuserid);
     this.isLaunching.set(false);
   }
 

@@ -106,6 +106,7 @@ export class PdfDesktopReaderComponent extends PdfReaderBase {
   protected async downloadPDF(): Promise<void> {
     const address = this.reading.source.address!;
     if (!this.device.deviceIsApp()) return this.helper.openFile(address, 'pdf');
+    this.failureNotice.withdraw();
     try {
       await firstValueFrom(this.helper.downloadFile(address));
     } catch (error) {

@@ -9,7 +9,7 @@ import {
   MatDialogRef,
 } from '@angular/material/dialog';
 import { MatFormField, MatInput } from '@angular/material/input';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { attempt } from '@app/core/view/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';
@@ -81,19 +81,13 @@ export interface NoteQuestion {
 export class PdfNoteEditDialog {
   protected readonly question = inject<NoteQuestion>(MAT_DIALOG_DATA);
   private readonly dialog = inject(MatDialogRef);
-  private readonly failureNotice = inject(FailureNotice);
 
   protected readonly note = form(signal({ text: this.question.text }), {
-    submission: {
-      action: async (field) => {
-        try {
-          await this.question.save(field().value().text);
-          this.dialog.close();
-        } catch (error) {
-          void this.failureNotice.tell(error);
-        }
-      },
-    },
+    submission: { action: () => this.saving.run() },
+  });
+  private readonly saving = attempt(async () => {
+    await this.question.save(this.note().value().text);
+    this.dialog.close();
   });
 
   constructor() {

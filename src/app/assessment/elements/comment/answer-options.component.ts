@@ -73,6 +73,7 @@ export class AnswerOptionsComponent {
   }
 
   protected async deleteFile(file: AnswerFile): Promise<void> {
+    this.failures.withdraw();
     try {
       await this.draft.deleteFile(file, this.context());
     } catch (error) {

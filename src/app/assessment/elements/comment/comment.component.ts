@@ -1,6 +1,7 @@
 import { Component, computed, type ElementRef, inject, viewChild } from '@angular/core';
 import { AssessmentCommentMimeTypeToMatIconMapping, courseDirection } from '@app/assessment/run';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { MUST_BE_ANSWERED } from '@app/core/view/lazy-dialogs';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { AnsweringPart } from '../answering-part';
 import { SpeechToTextDialogComponent } from '../dictation/speech-to-text-dialog.component';
@@ -83,7 +84,7 @@ export class AssessmentCommentComponent extends AnsweringPart {
     if (!field) return;
     const { selectionStart, selectionEnd } = field;
     const spoken = await this.open<string | false>(SpeechToTextDialogComponent, {
-      disableClose: true,
+      ...MUST_BE_ANSWERED,
       width: '75%',
     });
     if (!spoken) return;

@@ -7,7 +7,7 @@ import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialo
 import { button } from '@testing/page';
 import { fakeServer } from '@testing/server';
 import { textsByKey } from '@testing/texts';
-import { Subject } from 'rxjs';
+import { EMPTY, Subject } from 'rxjs';
 import { SpeechToTextDialogComponent } from './speech-to-text-dialog.component';
 
 describe('The dictation', () => {
@@ -21,8 +21,11 @@ describe('The dictation', () => {
       providers: [
         fakeServer({}).provider,
         textsByKey,
-        { provide: MatDialogRef, useValue: { close } },
-        { provide: FailureNotice, useValue: { tell } },
+        {
+          provide: MatDialogRef,
+          useValue: { close, disableClose: true, beforeClosed: () => EMPTY },
+        },
+        { provide: FailureNotice, useValue: { tell, withdraw: () => undefined } },
         { provide: ConfirmDialogService, useValue: { confirm: async () => true } },
       ],
     });

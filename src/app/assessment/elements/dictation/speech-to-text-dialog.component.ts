@@ -9,6 +9,7 @@ import { SpeechToTextService } from '@app/core/files/speech-to-text/speech-to-te
 import { readCurrentUser } from '@app/core/server/current-user';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { keepTyped } from '@app/core/view/keep-typed';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -47,6 +48,7 @@ export class SpeechToTextDialogComponent {
   private recording?: Subscription;
 
   constructor() {
+    keepTyped(() => this.text() !== '' || this.recordings().length > 0);
     void this.speech
       .checkAndGetPermissionsIfNeeded()
       .then((isGranted) => this.hasPermission.set(isGranted));
@@ -55,6 +57,7 @@ export class SpeechToTextDialogComponent {
 
   protected userRequestedStartSpeechToText(): void {
     const { language = 'en', country = '' } = readCurrentUser()?.userdata ?? {};
+    this.failures.withdraw();
     this.isRecording.set(true);
     this.userRequestedStopRecording.set(false);
     this.text.set('');

@@ -65,6 +65,7 @@ export class NewsFilesService {
   private async readOnPhone(resource: NewsResource, viewer: DocumentViewerPlugin): Promise<void> {
     if (this.loading()) return;
     this.loading.set(resource);
+    this.failureNotice.withdraw();
     this.events.broadcast('adjustLayoutForPdfViewerStartedNotification', { paddingTop: 0 });
     this.events.broadcast('pdfStartedLoading');
     try {

@@ -15,7 +15,7 @@ async function press() {
     providers: [
       provideHttpClientTesting(),
       provideStore({ device: () => ({}) }),
-      { provide: FailureNotice, useValue: { tell } },
+      { provide: FailureNotice, useValue: { tell, withdraw: () => undefined } },
     ],
   });
   const open = vi.spyOn(TestBed.inject(FileSharingV2Mk2Service), 'doOpenFile').mockReturnValue();

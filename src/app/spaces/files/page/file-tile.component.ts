@@ -48,6 +48,7 @@ export class FileTileComponent {
   protected onEntryClicked(): void {
     if (this.isOpening()) return;
     this.isOpening.set(true);
+    this.notice.withdraw();
     this.files
       .getFile$(this.file().id)
       .pipe(
