@@ -8,6 +8,7 @@ import { ActivitiesV2Service } from './activities-v2.service';
 import * as actions from './activities.actions';
 import { selectActivitiesByTagIdMap, selectCurrentActivitiesTags } from './activities.selectors';
 import { type Activity, tagKey, type TagRow } from './activity';
+import { toTile } from './activity-tile';
 
 /** With each of these, the server has results that the lists don't know. */
 const ENDS_OF_CONTENT = [
@@ -63,20 +64,3 @@ export class ActivitiesEffects {
     ).pipe(map(() => actions.contentHasEnded())),
   );
 }
-
-/** What a tile shows. The store keeps no more of hundreds of activities. */
-const toTile = (activity: Activity): Activity => ({
-  classid: activity.classid,
-  instanceid: activity.instanceid,
-  title: activity.title,
-  teaser: activity.teaser,
-  description: activity.description,
-  status: activity.status,
-  statusText: activity.statusText,
-  type: activity.type,
-  typeName: activity.typeName,
-  open: activity.open,
-  progress: activity.progress,
-  expiryHolder: activity.expiryHolder,
-  contentIconUrl: activity.contentIconUrl,
-});

@@ -3,6 +3,7 @@ export * from './activities.selectors';
 export { type ActivitiesProgress, ActivitiesService } from './activities.service';
 export * from './activity';
 export { toActivities, toActivity, toStoreFrontItems, toTags } from './activity-answers';
+export { type ActivityTile, toTile } from './activity-tile';
 export { targetOfActivity } from './activity-routes';
 export * from './activity.selectors';
 export type { BillboardItem } from './billboard-item';

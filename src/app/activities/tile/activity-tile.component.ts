@@ -4,7 +4,7 @@ import { ActivityProgressComponent } from '@app/ui/activity-indicators/activity-
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
 import { RecurrencyIconComponent } from '@app/ui/status-icons/recurrency-icon.component';
 import { CheckmarkIconComponent, PadlockIconComponent } from '@app/ui/status-icons/status-icons';
-import type { Activity, ActivityStatus } from '../data';
+import type { ActivityStatus, ActivityTile } from '../data';
 
 /**
  * What a tile's picture tells of the activity: to be repeated, not open yet, passed, how far it has
@@ -57,7 +57,7 @@ const BEGUN: (ActivityStatus | undefined)[] = ['IN_PROGRESS', 'FAILED', 'NOT_PAS
   `,
 })
 export class ActivityTileComponent {
-  readonly activity = input.required<Activity>();
+  readonly activity = input.required<ActivityTile>();
   readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
   /** Dims the picture. */
   readonly locked = input(false);

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { ActivitiesV2Service, ActivityType, tagKey } from '@app/activities/data';
+import { ActivitiesV2Service, ActivityType, tagKey, toTile } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
@@ -198,21 +198,3 @@ export class CatalogueEffects {
     return `${appConfig().app.mapsearchurl ?? 'https://www.google.com/maps/search/'}?q=${place}`;
   }
 }
-
-/** Each field by name, be it without a value: a forgotten one doesn't compile. */
-type EveryField<T> = { [K in keyof Required<T>]: T[K] };
-
-/** What a tile shows. The store keeps no more of hundreds of them. */
-const toTile = (item: CatalogueTagActivity): EveryField<CatalogueTagActivity> => ({
-  classid: item.classid,
-  instanceid: item.instanceid,
-  title: item.title,
-  teaser: item.teaser,
-  description: item.description,
-  status: item.status,
-  statusText: item.statusText,
-  type: item.type,
-  typeName: item.typeName,
-  open: item.open,
-  progress: item.progress,
-});

@@ -1,4 +1,4 @@
-import type { Activity, CatalogueEntry, TagRow } from '@app/activities/data';
+import type { ActivityTile, CatalogueEntry, TagRow } from '@app/activities/data';
 
 export type * from './classroom-course';
 
@@ -8,21 +8,8 @@ export type CatalogueTag = TagRow;
 /** Every tag and what it holds, or only what the user has taken. */
 export type CatalogueLayout = 'ALL' | 'MY_REGISTRATIONS';
 
-/** What a tile shows. Its `instanceid` is above -1 when the user has it. */
-export type CatalogueTagActivity = Pick<
-  Activity,
-  | 'classid'
-  | 'instanceid'
-  | 'title'
-  | 'teaser'
-  | 'description'
-  | 'status'
-  | 'statusText'
-  | 'type'
-  | 'typeName'
-  | 'open'
-  | 'progress'
->;
+/** Its `instanceid` is above -1 when the user has it. */
+export type CatalogueTagActivity = ActivityTile;
 
 /** Whose consent an item needs. With "USER" the learner adds it without asking. */
 export type CatalogueApproval = 'USER' | 'MANAGER' | 'ADMINISTRATOR';
