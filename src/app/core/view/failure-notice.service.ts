@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { filter } from 'rxjs';
 import { refusalOf } from '../server/refusal';
 import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
 import { Ri18nService } from '../texts/ri18n.service';
@@ -20,11 +19,10 @@ export class FailureNotice {
   constructor() {
     // On the next page, it would seem to be about that one.
     inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.withdraw());
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        if (event instanceof NavigationEnd) this.withdraw();
+      });
   }
 
   /** The text is for when the server doesn't say why. */

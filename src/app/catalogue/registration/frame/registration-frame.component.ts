@@ -145,7 +145,7 @@ export class RegistrationFrameComponent {
 
   constructor() {
     const hasEntries = this.store.selectSignal(selectHasRegistrationEntries);
-    const forget = inject(TypedTexts).addToApp(() => hasEntries() && !this.isSaving());
+    const forget = inject(TypedTexts).add(() => hasEntries() && !this.isSaving(), true);
     inject(DestroyRef).onDestroy(forget);
     effect(() => {
       const { courseclassclassid, courseclassid } = this.params();
