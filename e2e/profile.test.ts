@@ -81,6 +81,28 @@ test('a user edits the profile in front end 2', async ({ page }) => {
   await expect(page.getByLabel('First aider')).not.toBeChecked();
 });
 
+test('whoever stays has the same page, and whoever leaves has typed nothing', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/contact');
+  await expect(page.getByRole('heading', { name: 'Contact' })).toBeVisible();
+  // As a link in what people have written does
+  await page.evaluate("location.hash = '#/v2/profile'");
+  const edit = page.getByRole('button', { name: 'Edit profile' });
+  await edit.click();
+  await page.getByLabel('First name').fill('Mary');
+
+  await page.goBack();
+  await page.getByRole('button', { name: 'Stay here' }).click();
+  await expect(page).toHaveURL(/profile$/);
+  await expect(page.getByLabel('First name')).toHaveValue('Mary');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Leave', exact: true }).click();
+  await expect(page).toHaveURL(/contact$/);
+  await page.goForward();
+  await expect(edit).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maya Whitcombe' })).toBeVisible();
+});
+
 test("a user changes the language in front end 1's bar", async ({ page }) => {
   await signIn(page, 'classic');
   await openScreen(page, 'profile');

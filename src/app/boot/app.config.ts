@@ -28,6 +28,7 @@ import {
   webPageInterceptor,
 } from './interceptors';
 import { hideNamelessButtons } from './hide-nameless-buttons';
+import { numberLinkedPages } from './number-linked-pages';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
 import { ScreenReuse } from './screen-reuse';
 import { startNewVersion } from './start-new-version';
@@ -70,5 +71,6 @@ export const applicationConfig = (): ApplicationConfig => ({
     provideAppStore(),
     drawScreensAtOnce(),
     hideNamelessButtons(),
+    numberLinkedPages(),
   ],
 });

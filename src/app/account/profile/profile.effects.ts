@@ -10,7 +10,17 @@ import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialo
 import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { catchError, concatMap, map, mergeMap, of, takeUntil, tap, withLatestFrom } from 'rxjs';
+import {
+  catchError,
+  concatMap,
+  exhaustMap,
+  map,
+  mergeMap,
+  of,
+  takeUntil,
+  tap,
+  withLatestFrom,
+} from 'rxjs';
 import { ProfileV2Service } from './profile-v2.service';
 import * as actions from './profile.actions';
 import * as selectors from './profile.selectors';
@@ -113,7 +123,7 @@ export class ProfileEffects {
         this.store.select(selectors.selectSavedProfile),
       ),
       // Without a profile there is no form.
-      concatMap(([, edited, loaded]) =>
+      exhaustMap(([, edited, loaded]) =>
         this.profile.saveProfile$(edited!, loaded!).pipe(
           mergeMap(({ profile, currentUser }) => [
             actions.getProfileSuccess({ profile }),

@@ -70,9 +70,14 @@ const reducer = createReducer(
     actions.getShowDisableNotificationsSuccess,
     actions.getLanguagesSuccess,
     actions.getCountriesSuccess,
-    actions.setIsEditing,
     (state, { type: _, ...loaded }): ProfileState => ({ ...state, ...loaded }),
   ),
+  on(actions.setIsEditing, (state, { isEditing }) => ({
+    ...state,
+    isEditing,
+    // What was typed has been saved by now, or is given up.
+    ...(!isEditing && { profile: state.savedProfile, languageChanged: false }),
+  })),
   on(actions.setIsUpdating, (state, { isUpdating }) => ({
     ...state,
     isUpdating,

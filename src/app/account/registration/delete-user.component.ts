@@ -3,9 +3,11 @@ import { MessageRowComponent } from '@app/account/sign-in';
 import { Log } from '@app/core/events/log';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
+import { reloadable } from '@app/core/session/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { FailedListComponent } from '@app/ui/failed-list.component';
 import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
@@ -17,6 +19,7 @@ import { DeleteUserService } from './delete-user.service';
   imports: [
     BackgroundComponent,
     EnterLeaveAnimation,
+    FailedListComponent,
     I18nKeyPipe,
     MessageRowComponent,
     SpinnerComponent,
@@ -25,7 +28,7 @@ import { DeleteUserService } from './delete-user.service';
     @if (hasFrontEndV2()) {
       <vl-background />
     }
-    @if (hasDeleteButton()) {
+    @if (hasDeleteButton.value()) {
       <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
       @let failure = 'core::error' | i18nkey;
       <div class="card">
@@ -45,6 +48,8 @@ import { DeleteUserService } from './delete-user.service';
           <vl-spinner class="loginspinner" enterLeaveAnimation />
         }
       </div>
+    } @else if (hasDeleteButton.error()) {
+      <vl-failed-list [answer]="hasDeleteButton" />
     }
   `,
   host: { class: 'vl-delete-user' },
@@ -56,16 +61,9 @@ export class DeleteUserComponent {
   private readonly signOut = inject(SignOutService);
 
   protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
-  protected readonly hasDeleteButton = signal(false);
+  protected readonly hasDeleteButton = reloadable(() => this.service.hasDeleteButton());
   protected readonly isDeleting = signal(false);
   protected readonly hasFailed = signal(false);
-
-  constructor() {
-    this.service.hasDeleteButton().then(
-      (hasDeleteButton) => this.hasDeleteButton.set(hasDeleteButton),
-      (error: unknown) => this.log.warn('hasDeleteButton', error),
-    );
-  }
 
   protected async deleteUserConfirm(): Promise<void> {
     if (this.isDeleting()) return;

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatCheckbox } from '@angular/material/checkbox';
@@ -91,6 +91,10 @@ export class ProfileV2Component {
         this.store.dispatch(actions.getChangePasswordEnabled());
       });
     this.store.dispatch(actions.getProfile());
+    // Whoever leaves has been told that what they have typed will be lost.
+    inject(DestroyRef).onDestroy(() =>
+      this.store.dispatch(actions.setIsEditing({ isEditing: false })),
+    );
   }
 
   protected tryAgain({ load }: LoadFailure): void {
