@@ -5,6 +5,7 @@ import type {
   RegistrationDetails,
   RegistrationResult,
 } from '../src/app/catalogue/data/registration/registration.ts';
+import type { SearchResult } from '../src/app/social/search/search-result.ts';
 import { expect, test } from './support.ts';
 
 const CLASSROOM = 'zoruzazozirudav';
@@ -31,12 +32,19 @@ test('what somebody takes from the catalogue is among their activities until the
 }) => {
   const titles = async () =>
     (await get<Activity[]>(request, 'activities/user/listall')).map(({ title }) => title);
+  // Found once: as the offer, and then as the course.
+  const hits = async () =>
+    (await get<SearchResult[]>(request, 'activities/search/query?query=mend+a+heel')).map(
+      ({ type }) => type,
+    );
   const entry = 'catalogue/activity/6002';
+  expect(await hits()).toEqual(['CATALOGUE']);
   expect(await get(request, entry)).toMatchObject({ approval: 'USER', approved: 'UNDEFINED' });
 
   const taken = await get<CatalogueEntry>(request, `${entry}/register`);
   expect(taken).toMatchObject({ approved: 'APPROVED', wrappedClassid: 1015 });
   expect(await titles()).toContain('Mend a heel');
+  expect(await hits()).toEqual(['SEQUENCER']);
 
   await request.post(`/webservices/catalogue/removeactivity/${taken.instanceid}`);
   expect(await titles()).not.toContain('Mend a heel');
