@@ -94,7 +94,7 @@ export class ConnectivityService {
     const data: MessageDialogData<true> = {
       title: this.warningTitle,
       text: this.warningText,
-      buttons: [{ label: 'OK', value: true }],
+      buttons: [{ label: () => 'OK', value: true }],
     };
     void this.dialogs.open(NETWORK_WARNING, loadMessageDialog, { data });
   }

@@ -17,7 +17,7 @@ import type { MessageDialogData } from './message-dialog';
           [class]="isFirst ? 'btn-start' : 'btn-default'"
           [mat-dialog-close]="button.value"
         >
-          {{ button.label }}
+          {{ button.label() }}
         </button>
       }
     </vl-dialog-layout>

@@ -2,7 +2,7 @@
 export interface MessageDialogData<R> {
   title: () => string;
   text: () => string;
-  buttons: { label: string; value: R }[];
+  buttons: { label: () => string; value: R }[];
 }
 
 export const loadMessageDialog = () =>

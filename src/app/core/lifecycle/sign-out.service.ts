@@ -101,8 +101,8 @@ export class SignOutService {
       title: () => 'You are still signed in',
       text: () => 'The server did not confirm that you are signed out. Please try again.',
       buttons: [
-        { label: 'Try again', value: true },
-        { label: 'Stay signed in', value: false },
+        { label: () => 'Try again', value: true },
+        { label: () => 'Stay signed in', value: false },
       ],
     };
     if (await this.dialogs.open<boolean>(FAILURE, loadMessageDialog, { data })) {

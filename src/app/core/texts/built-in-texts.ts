@@ -18,6 +18,8 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'core::file_gone': 'This file is no longer there.',
   'core::file_not_stored': "The phone couldn't store the file. Its storage may be full.",
   'core::file_without_app': 'No app on this phone opens files of this type.',
+  'core::leave': 'Leave',
+  'core::leave_without_saving': 'Leave without saving?',
   'core::less': 'Less',
   'core::like': 'Like',
   'core::may_have_worked':
@@ -31,7 +33,9 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'core::selectAll': 'Select all',
   'core::selectNone': 'Select none',
   'core::size': 'Size',
+  'core::stay_here': 'Stay here',
   'core::try_again': 'Try again',
+  'core::typed_text_is_lost': 'What you have typed will be lost.',
   'core::undo': 'Undo',
   'filesharing::grid': 'Tiles',
   'filesharing::list': 'List',

@@ -1,6 +1,7 @@
 import { inject, Service, untracked } from '@angular/core';
 import { type CanActivateChildFn, Router } from '@angular/router';
 import { TypedTexts } from '../navigation/typed-texts.service';
+import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from './lazy-dialogs';
 
 /** Asks before something that was typed is lost: see `keepTyped`. */
@@ -8,6 +9,7 @@ import { LazyDialogs, MUST_BE_ANSWERED } from './lazy-dialogs';
 export class LossQuestion {
   private readonly dialogs = inject(LazyDialogs);
   private readonly router = inject(Router);
+  private readonly texts = inject(Ri18nService);
   private readonly typed = inject(TypedTexts);
   private latest?: { navigation: number; answer: Promise<boolean> };
 
@@ -27,11 +29,11 @@ export class LossQuestion {
 
   async ask(): Promise<boolean> {
     const data = {
-      title: () => 'Leave without saving?',
-      text: () => 'What you have typed will be lost.',
+      title: () => this.texts.getplugin('core', 'leave_without_saving'),
+      text: () => this.texts.getplugin('core', 'typed_text_is_lost'),
       buttons: [
-        { label: 'Stay here', value: false },
-        { label: 'Leave', value: true },
+        { label: () => this.texts.getplugin('core', 'stay_here'), value: false },
+        { label: () => this.texts.getplugin('core', 'leave'), value: true },
       ],
     };
     const config = { ...MUST_BE_ANSWERED, data };

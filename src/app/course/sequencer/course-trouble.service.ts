@@ -95,7 +95,7 @@ export class CourseTroubleService {
     await this.open(`course-note ${text}`, {
       title: () => 'Please note',
       text: () => text,
-      buttons: [{ label: 'OK', value: undefined }],
+      buttons: [{ label: () => 'OK', value: undefined }],
     });
   }
 
@@ -106,8 +106,8 @@ export class CourseTroubleService {
       text: () =>
         'It is taking longer than usual. If you go on without waiting, your latest changes on this page may be lost.',
       buttons: [
-        { label: 'Keep trying', value: true },
-        { label: 'Go on without', value: false },
+        { label: () => 'Keep trying', value: true },
+        { label: () => 'Go on without', value: false },
       ],
     };
     return (await this.open(SILENT_CONTENT, data)) ?? false;
@@ -134,8 +134,8 @@ export class CourseTroubleService {
       title: () => 'The course can’t go on yet',
       text: () => reason ?? 'The server does not answer as it should. Please try again.',
       buttons: [
-        { label: 'Try again', value: 'again' },
-        { label: 'Leave the course', value: 'leave' },
+        { label: () => 'Try again', value: 'again' },
+        { label: () => 'Leave the course', value: 'leave' },
       ],
     };
     const asked = (this.asked = {});

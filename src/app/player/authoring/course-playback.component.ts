@@ -145,7 +145,7 @@ export abstract class CoursePlaybackComponent implements CoursePlayer {
       data: {
         title: () => title,
         text: () => body,
-        buttons: [{ label: 'OK', value: undefined }],
+        buttons: [{ label: () => 'OK', value: undefined }],
       },
     });
   }
