@@ -35,7 +35,10 @@ test('a newcomer chooses a password of their own before anything else', async ({
   const dialog = page.getByRole('dialog', { name: 'Change your password' });
   await expect(dialog).toBeVisible();
   await page.keyboard.press('Escape');
+  await page.evaluate("location.hash = '#/v2/news'");
+  await expect(page).toHaveURL(/news/);
   await page.goBack();
+  await expect(page).not.toHaveURL(/news/);
   await dialog.getByLabel('New password', { exact: true }).fill('correct horse');
   await dialog.getByLabel('Repeat the new password').fill('correct house');
   await dialog.getByRole('button', { name: 'Save' }).click();
