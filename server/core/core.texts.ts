@@ -10,6 +10,8 @@ export const coreTexts: Texts = {
     close: ['Close', 'Stäng'],
     confirm: ['Confirm', 'Bekräfta'],
     delete: ['Delete', 'Ta bort'],
+    choose_date: ['Choose date', 'Välj datum'],
+    choose_month: ['Choose month and year', 'Välj månad och år'],
     colour: ['Colour', 'Färg'],
     leave: ['Leave', 'Lämna'],
     leave_without_saving: ['Leave without saving?', 'Lämna utan att spara?'],

@@ -72,8 +72,8 @@ class DatePickerTexts extends MatDatepickerIntl {
   }
 
   private async translate(): Promise<void> {
-    const [open, close, previous, next] = await Promise.all(
-      ['open_calendar', 'close', 'previous', 'next'].map((key) =>
+    const [open, close, previous, next, month, day] = await Promise.all(
+      ['open_calendar', 'close', 'previous', 'next', 'choose_month', 'choose_date'].map((key) =>
         this.texts.getLocalizedValueWithKey(`core::${key}`).catch(() => ''),
       ),
     );
@@ -81,6 +81,8 @@ class DatePickerTexts extends MatDatepickerIntl {
     this.closeCalendarLabel = close || this.closeCalendarLabel;
     if (previous) this.prevMonthLabel = this.prevYearLabel = this.prevMultiYearLabel = previous;
     if (next) this.nextMonthLabel = this.nextYearLabel = this.nextMultiYearLabel = next;
+    this.switchToMultiYearViewLabel = month || this.switchToMultiYearViewLabel;
+    this.switchToMonthViewLabel = day || this.switchToMonthViewLabel;
     this.changes.next();
   }
 }

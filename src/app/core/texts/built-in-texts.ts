@@ -12,6 +12,8 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'community::views': 'Views',
   'core::camera_without_access':
     'The app may not use the camera. You can allow it in the settings.',
+  'core::choose_date': 'Choose date',
+  'core::choose_month': 'Choose month and year',
   'core::colour': 'Colour',
   'core::drawing_replaces_text': 'Your drawing takes the place of what you have written.',
   'core::error': 'Something went wrong. Please try again.',
