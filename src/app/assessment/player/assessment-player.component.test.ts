@@ -152,6 +152,13 @@ afterEach(async () => {
   vi.useRealTimers();
 });
 
+it('begins without the result of the test before', async () => {
+  const player = TestBed.inject(AssessmentPlayerService);
+  player.assessmentPlayerState.set(AssessmentPlayerState.RESULT_PAGE_READY);
+  fixture = TestBed.createComponent(AssessmentPlayerComponent);
+  expect(state()).toBe(AssessmentPlayerState.BUSY);
+});
+
 it('posts each answer before it moves, and hands in when the learner is sure', async () => {
   await start();
   await next();

@@ -94,6 +94,8 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   constructor() {
     super();
+    // Before anything is drawn: the run before has left its result.
+    this.assessment.resetState();
     this.runtime.setValueWithKey('CoursePlaybackPlayerType', 'Assessment');
     listenToEvents({
       userRequestedNextButtonNotification: () => this.goForward(),
