@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { computed, inject, Service, signal } from '@angular/core';
 import type { Timeline } from '@app/core/animation/timeline';
 import type { AppEvents } from '@app/core/events/event-names';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
@@ -42,7 +42,9 @@ export class PagePlayback {
 
   private isOpen = false;
   /** Nothing before the page has come, and after it has started. */
-  private missing?: Missing;
+  private readonly missing = signal<Missing | undefined>(undefined);
+  /** The page has come, but its layers still wait for what they show. */
+  readonly isIncomplete = computed(() => this.missing() !== undefined);
   /** Asked once on each screen. */
   private autoplayQuestion?: Promise<unknown>;
 
@@ -78,14 +80,14 @@ export class PagePlayback {
   /** Makes room for the next page. */
   open(): void {
     this.isOpen = true;
-    this.missing = undefined;
+    this.missing.set(undefined);
     this.animation.startPage();
   }
 
   /** From now on, nobody moves the page, and it doesn't start any more. */
   leave(): void {
     this.isOpen = false;
-    this.missing = undefined;
+    this.missing.set(undefined);
   }
 
   /** Draws a page. It starts when its layers and so many exercises have reported. */
@@ -96,7 +98,7 @@ export class PagePlayback {
     this.backgroundcolor.set(page.backgroundcolor);
     this.backgroundimage.set(page.backgroundimage);
     const missing = { layers: new Set(page.layers.map(({ id }) => id)), exercises };
-    this.missing = missing;
+    this.missing.set(missing);
     this.startWhenReady(missing);
     if (exercises > 0) {
       setTimeout(() => {
@@ -151,7 +153,7 @@ export class PagePlayback {
   private handleReport(
     ...[registered, exercise]: AppEvents['authoringLayerDidInitializeNotification']
   ): void {
-    const { missing } = this;
+    const missing = this.missing();
     if (!missing) return;
     if (exercise) missing.exercises--;
     if (registered && missing.layers.delete(registered.layer.id)) {
@@ -162,8 +164,8 @@ export class PagePlayback {
   }
 
   private startWhenReady(missing: Missing): void {
-    if (missing !== this.missing || missing.layers.size > 0 || missing.exercises > 0) return;
-    this.missing = undefined;
+    if (missing !== this.missing() || missing.layers.size > 0 || missing.exercises > 0) return;
+    this.missing.set(undefined);
     this.isLoading.set(false);
     this.eventBus.broadcast('CourseContentsDidInitializeNotification');
     void this.prepareRunSequence();
