@@ -150,16 +150,16 @@ export class FrontendV1Component {
   });
   protected readonly innerStyles = computed(() => {
     const barHeight = this.barHeight();
-    if (barHeight === undefined) return {};
-    const background = {
+    const background = this.showsBackground() && {
       background: 'transparent',
       'box-shadow': 'none',
       ...(this.deviceIsPhone() && { padding: '0' }),
     };
+    if (barHeight === undefined) return background || {};
     const height = `calc(100vh - ${this.outerPadding()}px)`;
     return {
       'min-height': height,
-      ...(this.showsBackground() && background),
+      ...background,
       ...stylesFor(this.fullScreen(), barHeight, height),
     };
   });
