@@ -56,7 +56,7 @@ describe('The start of a course', () => {
     });
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ i18n: () => ({}) }),
+        provideStore({ frontEndEnv: () => ({}), i18n: () => ({}) }),
         provider,
         textsByKey,
         provideRouter(

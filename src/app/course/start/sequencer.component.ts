@@ -7,6 +7,7 @@ import { listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
+import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { SequencerHorizontalTOCSkinService } from '@app/course/chrome';
 import { PlaybackControllerComponent } from '@app/course/controls';
 import {
@@ -21,6 +22,7 @@ import {
   SequencerSkinService,
 } from '@app/course/sequencer';
 import { SpinnerComponent } from '@app/ui/spinner.component';
+import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { chooseCourseLanguage } from './course-language-chooser-dialog.component';
 import { ResumeCourseDialogComponent } from './resume-course-dialog.component';
@@ -55,12 +57,16 @@ const integer = (value: unknown): number => Math.trunc(numberAttribute(value, 0)
       z-index: 1200;
       margin: auto;
     }
+    :host(.is-on-background) vl-spinner {
+      color: var(--text-01);
+    }
     #mockcoursecontents {
       position: fixed;
       inset: 0;
       z-index: 1010;
     }
   `,
+  host: { '[class.is-on-background]': 'isLaunchedViaFrontEndV2()' },
 })
 export class SequencerComponent implements OnInit {
   readonly componentid = input.required({ transform: integer });
@@ -86,6 +92,9 @@ export class SequencerComponent implements OnInit {
   private readonly trouble = inject(CourseTroubleService);
   private readonly windows = inject(CourseWindowsService);
 
+  protected readonly isLaunchedViaFrontEndV2 = inject(Store).selectSignal(
+    selectCourseLaunchedViaFrontEndV2,
+  );
   protected readonly contentTypes = ContentTypes;
   protected readonly deviceIsPhone = inject(DeviceDiscoveryService).deviceIsPhone();
 
