@@ -2,10 +2,14 @@ import { expect, openScreen, signIn, test } from './support.ts';
 
 test('a manager buys a licence, gives it to somebody and takes it back', async ({ page }) => {
   await signIn(page, 'manager');
-  await openScreen(page, 'front/team');
+  await openScreen(page, 'contact');
+  await page.getByRole('link', { name: 'For managers' }).click();
   const widget = page.locator('vl-widget-licensemanager');
   await widget.getByRole('button', { name: 'Buy licences' }).click();
   await page.getByRole('combobox', { name: 'Course' }).selectOption('Spreadsheets in an afternoon');
+  // Whoever stays, when asked on the way back, still has what was chosen.
+  await page.goBack();
+  await page.getByRole('button', { name: 'Stay here' }).click();
   await page.getByRole('button', { name: 'Buy', exact: true }).click();
 
   const purchase = widget.getByRole('row', { name: 'Spreadsheets in an afternoon' }).last();

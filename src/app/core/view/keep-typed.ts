@@ -36,9 +36,12 @@ export function keepTyped(hasTyped = typedInto(inject<ElementRef<HTMLElement>>(E
       event.preventDefault();
       if (!hasTyped() || (await question.ask())) dialog.close();
     });
-  inject(Router)
-    .events.pipe(
-      filter((event) => event instanceof NavigationEnd),
+  const router = inject(Router);
+  const page = router.url;
+  router.events
+    .pipe(
+      // Whoever stays is led back to the same page.
+      filter((event) => event instanceof NavigationEnd && router.url !== page),
       takeUntilDestroyed(),
     )
     .subscribe(() => dialog.close());
