@@ -1,4 +1,5 @@
-import type { Route, Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router, type Route, type Routes } from '@angular/router';
 import { BlankComponent } from './blank.component';
 import { featureRoute, signInRoute } from './feature-route';
 
@@ -21,6 +22,12 @@ const searchRoute = (path: string): Route => ({
   ...featureRoute(path, () => import('@app/social/search/search.routes')),
   data: { screen: 'search' },
 });
+
+/** The first screen is still to be chosen, but whoever comes from one would be left with nothing. */
+const leadHome: CanActivateFn = () => {
+  const router = inject(Router);
+  return ['/', '/frontinit'].includes(router.url) || router.parseUrl('/frontinit');
+};
 
 /** The screens that front end 1 frames. The first entry whose feature takes the rest of the path wins. */
 export const appRoutes: Routes = [
@@ -122,7 +129,7 @@ export const appRoutes: Routes = [
     () => import('@app/widgets/licences/licence-assignments.routes'),
   ),
   { path: 'blank', component: BlankComponent },
-  { path: '', pathMatch: 'full', component: BlankComponent },
+  { path: '', pathMatch: 'full', component: BlankComponent, canActivate: [leadHome] },
   featureRoute('mydrivers', () => import('@app/widgets/drivers/drivers.routes')),
   signInRoute('deleteuser', () => import('@app/account/registration/delete-user.routes')),
 ];
