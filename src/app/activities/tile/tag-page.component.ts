@@ -22,7 +22,7 @@ import { NoActivitiesComponent } from './no-activities.component';
   ],
   template: `
     <vl-contentelement-container [displayScrollButtons]="false">
-      <h2 vl-contentelement-container-title [innerHTML]="heading() | safe: 'html'"></h2>
+      <h1 vl-contentelement-container-title [innerHTML]="heading() | safe: 'html'"></h1>
       @if (list(); as activities) {
         <vl-activity-tiles
           [marks]="marks()"
