@@ -52,6 +52,21 @@ test('what was typed outlasts the session, until another user signs in', async (
   await expect(typed).toBeHidden();
 });
 
+test('a sign-in page in place of data says that the session has ended', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/news');
+  await expect(page.getByRole('heading', { name: 'Latest news' })).toBeVisible();
+  await context.clearCookies();
+  await page.route(/\/webservices\/(?!public)/, (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Sign in</title>' }),
+  );
+  await page.evaluate("location.hash = '#/v2/community'");
+  await expect(page.getByText('Your session has ended.')).toBeVisible();
+});
+
 test('what one user has typed is never done as another, who signs in in a second tab', async ({
   page,
   context,

@@ -64,7 +64,10 @@ export const sessionInterceptor: HttpInterceptorFn = (request, next) => {
     tap({
       error: (error: unknown) => {
         if (isPartOfSignIn(request.url) || !(error instanceof HttpErrorResponse)) return;
-        const isWebPageInPlace = error.status === 200 && isWebPage(error.error);
+        // Where JSON was to come, the body is lost, and only its type tells what it was.
+        const isPage =
+          isWebPage(error.error) || error.headers.get('Content-Type')?.startsWith('text/html');
+        const isWebPageInPlace = error.status === 200 && isPage;
         if (error.status === 401 || isWebPageInPlace) events.broadcast('requestNeedsSession');
       },
     }),
