@@ -1,8 +1,8 @@
 import type { Routes } from '@angular/router';
-import { askBeforeLosing } from '@app/core/view/loss-question.service';
 import { FrontendV1Component } from '@app/shell/v1/frontend-v1.component';
 import { fallbacks, redirects } from './address-table';
 import { appRoutes } from './app-routes';
+import { askBeforeLosing } from './ask-before-losing';
 import { appRoutesV2, loadFrontEnd2 } from './app-routes-v2';
 
 /** Every screen stands in the frame of its front end, which stays while the user remains there. */

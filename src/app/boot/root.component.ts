@@ -14,7 +14,6 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { AppUpdateRedeemAndDownloadModalComponent } from '@app/core/lifecycle/app-update-redeem-and-download-modal.component';
-import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
 import { CookiePolicyService } from '@app/core/lifecycle/cookie-policy.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { markSignInBegin } from '@app/core/server/last-sign-in';
@@ -69,7 +68,6 @@ export class RootComponent implements OnInit, OnDestroy {
   );
   private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
-  private readonly checkPassword = inject(CheckPasswordService);
   protected readonly cookiePolicy = inject(CookiePolicyService);
   private readonly loginPage = injectAsync(() =>
     import('@app/account/sign-in/login/login-page.service').then((file) => file.LoginPageService),
@@ -89,7 +87,6 @@ export class RootComponent implements OnInit, OnDestroy {
 
   constructor() {
     listenToEvents({
-      appWillShutdownNotification: () => this.checkPassword.destroy(),
       loginWasSuccessful: () => this.initialize(),
       logoutWasSuccessful: () => {
         this.session.end();

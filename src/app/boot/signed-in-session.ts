@@ -1,6 +1,5 @@
 import { DOCUMENT, inject, injectAsync, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
-import { CheckPasswordService } from '@app/core/lifecycle/check-password.service';
 import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
 import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -36,7 +35,9 @@ declare global {
 export class SignedInSession {
   private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
-  private readonly checkPassword = inject(CheckPasswordService);
+  private readonly checkPassword = injectAsync(() =>
+    import('@app/core/lifecycle/check-password.service').then((file) => file.CheckPasswordService),
+  );
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly document = inject(DOCUMENT);
   private readonly events = inject(EventsService);
@@ -76,7 +77,10 @@ export class SignedInSession {
     this.store.dispatch(env.impersonate());
     this.lang.populateLangAttribute();
     this.statusBar.handleStatusBar();
-    this.checkPassword.handleCheckPassword();
+    void this.checkPassword().then(
+      (checkPassword) => checkPassword.handleCheckPassword(),
+      () => undefined,
+    );
     this.notifications.registerDeviceForPushNotifications();
     this.notifications.clearNotificationBadge();
     this.texts.purgeCache();

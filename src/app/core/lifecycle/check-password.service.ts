@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { listenToEvents } from '../events/events.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { AppService } from '../session/app.service';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
@@ -20,6 +21,7 @@ export class CheckPasswordService {
   private passwordWasChanged = false;
 
   constructor() {
+    listenToEvents({ appWillShutdownNotification: () => this.destroy() });
     // Nobody may answer for the user who has gone, and the next one is asked anew.
     inject(Store)
       .select(selectAuthenticated)

@@ -1,5 +1,5 @@
 import { inject, Service, untracked } from '@angular/core';
-import { type CanActivateChildFn, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { TypedTexts } from '../navigation/typed-texts.service';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from './lazy-dialogs';
@@ -43,6 +43,3 @@ export class LossQuestion {
 
 const loadMessageDialog = () =>
   import('../lifecycle/message-dialog.component').then((file) => file.MessageDialogComponent);
-
-/** For the routes of all screens. */
-export const askBeforeLosing: CanActivateChildFn = () => inject(LossQuestion).mayNavigate();
