@@ -16,7 +16,7 @@ export const teaching: Area = {
       appointment_title: ['What is it about?', 'Vad gäller det?'],
       back: ['Back', 'Tillbaka'],
       cancel: ['Close', 'Stäng'],
-      courses_selected: ['courses chosen', 'kurser valda'],
+      courses_selected: ['chosen', 'valda'],
       create: ['Send', 'Skicka'],
       create_appointment: ['Meet', 'Träffas'],
       create_appointment_for: ['Meet', 'Träffa'],
