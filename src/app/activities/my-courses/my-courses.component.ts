@@ -189,6 +189,8 @@ export class MyCoursesComponent {
 
   constructor() {
     inject(RuntimeService).resetApiInUse();
+    // One answer in place of one for each text, also for the pages that the list leads to.
+    this.texts.getLocalizationForPlugin('activities');
   }
 
   protected chooseType(key = ALL_TYPES): void {

@@ -8,6 +8,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { SequencerHorizontalTOCSkinService } from '@app/course/chrome';
 import { PlaybackControllerComponent } from '@app/course/controls';
 import {
@@ -102,6 +103,8 @@ export class SequencerComponent implements OnInit {
   private userHasExitedFromCourse = false;
 
   constructor() {
+    // The question whether to go on shall not stand there without its words and buttons.
+    inject(Ri18nService).getLocalizationForPlugin('sequencer');
     listenToEvents({
       // Content of before may end while it waits.
       exitFromPlayerHasOccurredNotification: () => (this.userHasExitedFromCourse = this.isStarting),
