@@ -110,8 +110,7 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
 
   async initialize(): Promise<void> {
     const item = this.sequencer.currentSequenceItem();
-    // Whoever comes by the player's own address has no course.
-    if (!item) return this.sequencer.leaveFor(this.router, ['/frontinit']);
+    if (!item) return;
     this.removeFrame();
     this.isLoading.set(true);
     this.adjustLayout();

@@ -212,8 +212,11 @@ export class CourseMovesService {
     this.runtime.resetNavigationFromLMS();
     this.runtime.deleteWithKey('adl.nav.request');
     this.sequencer.navigationItemHasBeenClicked = false;
-    this.sequencer.currentItemId = this.sequencer.currentSequenceItem()?.id ?? null;
-    await player.initialize();
+    const item = this.sequencer.currentSequenceItem();
+    this.sequencer.currentItemId = item?.id ?? null;
+    // Somebody has opened the player by its address, without a course.
+    if (!item) await this.sequencer.leaveFor(this.router, ['/frontinit']);
+    else await player.initialize();
   }
 
   private endContent(isFinishing: boolean): void {
