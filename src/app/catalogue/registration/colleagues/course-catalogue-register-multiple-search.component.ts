@@ -76,7 +76,8 @@ import { SearchResults } from './search-results';
 
     .person {
       display: flex;
-      gap: var(--space-02);
+      flex-wrap: wrap;
+      column-gap: var(--space-02);
       align-items: center;
       padding: var(--space-01);
       border-radius: 8px;
@@ -93,11 +94,11 @@ import { SearchResults } from './search-results';
       background: var(--primary-140);
     }
 
+    // On a line of its own, or it would push the columns out of line.
     .listed {
-      max-width: 30%;
+      flex-basis: 100%;
+      padding-inline-start: calc(var(--vl-action-button-height) + var(--space-02));
       font-size: var(--font-size-xs);
-      text-align: end;
-      overflow-wrap: anywhere;
     }
   `,
 })
