@@ -12,6 +12,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { unlessRefused } from '@app/core/server/lasting-refusal';
 import { listenToCourseMessages } from '@app/course/chrome';
 import {
   CourseMovesService,
@@ -126,12 +127,19 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
     await this.trouble.attempt(() => this.load(item));
   }
 
-  reset(_isFinishing: boolean): void {
+  async reset(_isFinishing: boolean): Promise<void> {
     this.isLoading.set(true);
-    if (!this.destroyRef.destroyed) return this.askContentToEnd();
-    // The learner has left in the middle, and nothing follows.
-    this.closeContent();
-    void this.lastPosts.onceSent(() => this.runtime.resetApiInUse());
+    if (this.destroyRef.destroyed) {
+      // The learner has left in the middle, and nothing follows.
+      this.closeContent();
+      return this.lastPosts.onceSent(() => this.runtime.resetApiInUse());
+    }
+    const [frame] = this.frames();
+    // A launcher sends only once what its content tells at the end.
+    if (this.runsInLauncher() && this.runtime.isApiInUse()) {
+      await unlessRefused(this.sequencer.getCMIData());
+    }
+    if (frame === this.frames()[0]) this.askContentToEnd();
   }
 
   /** Contents that never speak with the server say nothing here, either. */

@@ -1,6 +1,9 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, inject, Service } from '@angular/core';
+import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { isRefused, Refusal } from '@app/core/server/lasting-refusal';
 import { SessionUser } from '@app/core/session/session-user.service';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { SequencerService } from '@app/course/sequencer';
@@ -9,6 +12,9 @@ import { SequencerService } from '@app/course/sequencer';
 const TIME_TO_STAY = 2_000;
 /** How long the server may take for one of them. */
 const TIME_TO_ANSWER = 15_000;
+/** How soon one that got no answer is tried again, and for how long. The learner may go on without. */
+const PAUSE = 3_000;
+const PATIENCE = 120_000;
 
 /**
  * In milliseconds, between two requests of a closing window whose order counts: browsers send them by
@@ -25,6 +31,7 @@ interface Post {
   body: URLSearchParams;
   /** What the server filed posts under when it was written. */
   registration: unknown;
+  time: number;
 }
 
 /**
@@ -35,6 +42,7 @@ interface Post {
 @Service()
 export class LastPostsService {
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly events = inject(EventsService);
   private readonly log = inject(Log);
   private readonly notices = inject(LazySnackBar);
   private readonly sequencer = inject(SequencerService);
@@ -75,7 +83,8 @@ export class LastPostsService {
   }
 
   add(path: string, body: URLSearchParams): void {
-    this.posts.push({ path, body, registration: this.sequencer.latestRegistration });
+    const registration = this.sequencer.latestRegistration;
+    this.posts.push({ path, body, registration, time: Date.now() });
     this.sending ??= this.sendInTurn();
   }
 
@@ -95,10 +104,19 @@ export class LastPostsService {
     for (let post; (post = this.posts.shift());) {
       try {
         // It would count for the next item.
-        if (post.registration !== this.sequencer.latestRegistration) throw new Error('Too late');
+        if (post.registration !== this.sequencer.latestRegistration) throw new Refusal('Too late');
+        // It would count for whoever has signed in in a second tab.
+        if (!this.user.isKnown()) await this.user.confirm();
         const { ok, status } = await this.send(post);
-        if (!ok) throw new Error(`The server answered with ${status}`);
+        if (status === 401) this.events.broadcast('requestNeedsSession');
+        if (!ok) throw new HttpErrorResponse({ status });
       } catch (error) {
+        if (!isRefused(error) && Date.now() - post.time < PATIENCE) {
+          // The window may close meanwhile.
+          this.posts.unshift(post);
+          await wait(PAUSE);
+          continue;
+        }
         this.log.error('Content was closed, and something that it told is lost', error);
         void this.notices.open('What you did last in the course may not have been saved.', 'X');
       }

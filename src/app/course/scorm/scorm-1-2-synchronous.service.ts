@@ -35,7 +35,7 @@ export class Scorm1_2SynchronousService extends WindowApi {
   }
 
   LMSFinish(param: string): string {
-    const answer = this.posts.write(`${PATH}/finish`, { param });
+    const answer = this.posts.end(`${PATH}/finish`, { param });
     if (!this.posts.isOver) this.announceEnd();
     return parseReturnValue(answer);
   }

@@ -45,7 +45,7 @@ export class Scorm2004APIService extends WindowApi {
   }
 
   Terminate(element: string): string {
-    const answer = this.posts.write(`${PATH}/terminate`, { element });
+    const answer = this.posts.end(`${PATH}/terminate`, { element });
     if (!this.posts.isOver) this.announceEnd(this.adlNavRequestValue);
     return parseReturnValue(answer);
   }

@@ -12,12 +12,14 @@ describe('The player of packages', () => {
   let runtime: RuntimeService;
   let exitCourse: ReturnType<typeof vi.spyOn>;
   let news: string[];
+  let server: Record<string, unknown>;
 
   async function play(preview = false) {
+    server = { '/prerequisites/5/7': [] };
     TestBed.configureTestingModule({
       providers: [
         provideStore({ i18n: () => ({}), frontEndEnv: () => ({ hasFrontEndV2: false }) }),
-        fakeServer({ '/prerequisites/5/7': [] }).provider,
+        fakeServer(server).provider,
       ],
     });
     const sequencer = TestBed.inject(SequencerService);
@@ -109,7 +111,20 @@ describe('The player of packages', () => {
     expect(news).toEqual(['DelayedOrNoApiInitializationNotification']);
   });
 
+  it('lets a package end only when the server can get what it tells', async () => {
+    const { fixture, frame } = await play();
+    say('scormApi2004Intialized');
+    server['/cmis/7'] = 401;
+    const ask = vi.spyOn(frame.contentWindow!, 'postMessage');
+    await expect(fixture.componentInstance.reset(false)).rejects.toBeDefined();
+    expect(ask).not.toHaveBeenCalled();
+    server['/cmis/7'] = [];
+    await fixture.componentInstance.reset(false);
+    expect(ask).toHaveBeenCalledWith({ message: 'TriggerCourseExitEvent' }, '*');
+  });
+
   it('frees whoever waits when the learner has left in the middle', async () => {
+    vi.stubGlobal('fetch', async () => new Response('true'));
     Object.assign(navigator, { sendBeacon: () => true });
     const { fixture } = await play();
     say('scormApi2004Intialized');

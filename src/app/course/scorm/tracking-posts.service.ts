@@ -34,6 +34,8 @@ export class TrackingPosts {
   latestCall = '';
   /** Of the latest call, where it hasn't reached the server. */
   private error?: string;
+  /** What the content has told since the server last answered. */
+  private readonly unheard = new Map<string, [path: string, fields: Fields]>();
 
   /** Another item is registered: whatever this content still says would count for that one. */
   get isOver(): boolean {
@@ -55,14 +57,30 @@ export class TrackingPosts {
   /** The server's answer, or "false" when the server hasn't got it. */
   write(path: string, fields: Fields): string {
     let answer = this.call(path, fields);
-    if (answer === undefined && this.isClosing()) {
-      this.lastPosts.add(path, this.bodyOf(fields));
-      this.error = NO_ERROR;
-      answer = 'true';
-    }
     const { element = '', value = '' } = fields;
+    if (answer === undefined && !this.isOver) {
+      const key = path + element;
+      // The latest one counts, and in its place.
+      this.unheard.delete(key);
+      this.unheard.set(key, [path, fields]);
+      if (this.isClosing()) {
+        this.sendUnheard();
+        this.error = NO_ERROR;
+        answer = 'true';
+      }
+    }
     if (answer === 'true') this.values.set(element, value);
     return answer ?? 'false';
+  }
+
+  /**
+   * The same for the end. The course goes on after it, so what the server hasn't got until then is sent
+   * once more, and the learner hears when that fails, too.
+   */
+  end(path: string, fields: Fields): string {
+    const answer = this.write(path, fields);
+    this.sendUnheard();
+    return answer;
   }
 
   /** What the server says about the latest call, if that has reached it. */
@@ -80,7 +98,14 @@ export class TrackingPosts {
     this.latestCall = path;
     const answer = this.isOver ? undefined : this.block(path, fields);
     this.error = answer === undefined ? GENERAL_ERROR : undefined;
+    if (answer !== undefined) this.unheard.clear();
     return answer;
+  }
+
+  private sendUnheard(): void {
+    for (const [path, fields] of this.unheard.values())
+      this.lastPosts.add(path, this.bodyOf(fields));
+    this.unheard.clear();
   }
 
   private bodyOf(fields: Fields): URLSearchParams {

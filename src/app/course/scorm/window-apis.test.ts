@@ -34,12 +34,13 @@ describe('The interfaces on the window', () => {
       }
     }
     vi.stubGlobal('XMLHttpRequest', Request);
-    vi.stubGlobal('fetch', async (url: string, { body }: { body: URLSearchParams }) => {
+    const post = async (url: string, { body }: { body: URLSearchParams }) => {
       // The first one is the slowest.
       await new Promise((resolve) => setTimeout(resolve, 20 - 5 * calls.length));
       take(url, body);
       return { ok: true };
-    });
+    };
+    vi.stubGlobal('fetch', vi.fn(post));
     TestBed.configureTestingModule({ providers: [provideStore(), windowApiProviders] });
     TestBed.inject(SequencerService).currentComponentAccessId = 7;
     vi.spyOn(TestBed.inject(SequencerService), 'handleEndNavigate').mockResolvedValue();
@@ -78,7 +79,7 @@ describe('The interfaces on the window', () => {
     expect(api.GetValue('cmi.location')).toBe('');
     expect(api.SetValue('cmi.location', '3')).toBe('false');
     expect(api.GetLastError()).toBe('101');
-    expect(api.Terminate('')).toBe('false');
+    expect(api.Commit('')).toBe('false');
     // What the server says of its own accord goes through.
     answer = { status: 200, responseText: '351' };
     expect(api.GetLastError()).toBe('101');
@@ -122,5 +123,19 @@ describe('The interfaces on the window', () => {
     const runtime = TestBed.inject(RuntimeService);
     await new Promise<void>((resolve) => runtime.onceContentEnds(resolve));
     expect(calls).toEqual(['setvalue cmi.location 3', 'setvalue cmi.score.raw 90', 'terminate  ']);
+  });
+
+  it('send again what has got no answer until the content ends', async () => {
+    api.Initialize('');
+    calls = [];
+    answer = { status: 0, responseText: '' };
+    api.SetValue('cmi.location', '3');
+    api.SetValue('cmi.score.raw', '90');
+    api.SetValue('cmi.location', '4');
+    expect(api.Terminate('')).toBe('false');
+    vi.mocked(fetch).mockRejectedValueOnce(new TypeError('No connection'));
+    const runtime = TestBed.inject(RuntimeService);
+    await new Promise<void>((resolve) => runtime.onceContentEnds(resolve));
+    expect(calls).toEqual(['setvalue cmi.score.raw 90', 'setvalue cmi.location 4', 'terminate  ']);
   });
 });
