@@ -31,7 +31,7 @@ export class FramePlace {
   private readonly orientation = injectCourseOrientation();
   private readonly windowSize = signal(this.readWindow());
   /** Where the page's frame has put the player. */
-  private readonly place = signal({ top: 0, width: Infinity });
+  private readonly place = signal({ top: 0, foot: 0, width: Infinity });
   private readonly popup = computed(() => this.helper.getInlinePopupBounds(this.regardsFrontEndV2));
   readonly isPopup = computed(() => this.popup() !== undefined);
 
@@ -50,7 +50,7 @@ export class FramePlace {
     const place = this.place();
     return {
       width: Math.min(width, place.width),
-      height: this.isHandheld ? free : Math.max(free - place.top, LEAST_HEIGHT),
+      height: this.isHandheld ? free : Math.max(free - place.top - place.foot, LEAST_HEIGHT),
     };
   });
 
@@ -71,7 +71,9 @@ export class FramePlace {
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
         const { top, width } = host.nativeElement.getBoundingClientRect();
-        this.place.set({ top: top + window.scrollY, width });
+        // Narrow windows have a phone's bar at their foot, too.
+        const foot = document.querySelector('.phonefooter')?.clientHeight ?? 0;
+        this.place.set({ top: top + window.scrollY, foot, width });
       });
     fromEvent(window, 'resize')
       .pipe(takeUntilDestroyed())
