@@ -7,6 +7,8 @@ import {
   withRouterConfig,
 } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { provideStore } from '@ngrx/store';
+import { press } from '@testing/page';
 import { fakeServer } from '@testing/server';
 import frontInitRoutes from './front-init.routes';
 
@@ -15,14 +17,12 @@ class FrontPage {}
 
 describe('FrontInitComponent', () => {
   it('leads to the front page, and tries again when the user does', async () => {
-    const answers: Record<string, unknown> = {
-      '/defaultfront': 500,
-      '/core/error': { value: 'Something went wrong' },
-    };
+    const answers: Record<string, unknown> = { '/defaultfront': 500 };
     const { provider } = fakeServer(answers);
     TestBed.configureTestingModule({
       providers: [
         provider,
+        provideStore({ i18n: () => ({ 'core::error': 'It failed', 'core::try_again': 'Again' }) }),
         provideRouter(
           [
             { path: 'frontinit', children: frontInitRoutes },
@@ -36,10 +36,8 @@ describe('FrontInitComponent', () => {
     });
     const harness = await RouterTestingHarness.create('/frontinit');
     const screen = () => harness.fixture.nativeElement as HTMLElement;
-    await vi.waitFor(() => expect(screen().textContent).toContain('went wrong'));
-
     answers['/defaultfront'] = { value: 'front' };
-    await harness.navigateByUrl('/frontinit');
+    await press('Again');
     await vi.waitFor(() => expect(screen().textContent).toContain('front page'));
 
     // Whoever goes on before the answer comes stays there.

@@ -1,14 +1,13 @@
 import { Component, effect, inject, input, signal } from '@angular/core';
 import { AppService } from '@app/core/session/app.service';
-import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { MessageRowComponent } from './message-row.component';
+import { FailedListComponent } from '@app/ui/failed-list.component';
 
 /** Leads to the user's front page, wherever the server has it. */
 @Component({
-  imports: [I18nKeyPipe, MessageRowComponent],
+  imports: [FailedListComponent],
   template: `
     @if (hasFailed()) {
-      <vl-message-row [isPlainText]="true" [text]="'core::error' | i18nkey" />
+      <vl-failed-list (retry)="lead()" />
     }
   `,
 })
@@ -18,12 +17,17 @@ export class FrontInitComponent {
 
   protected readonly hasFailed = signal(false);
 
+  private readonly app = inject(AppService);
+
   constructor() {
-    const app = inject(AppService);
     effect(() => {
       this.arrival();
-      this.hasFailed.set(false);
-      void app.navigateToFront().then((isLed) => this.hasFailed.set(!isLed));
+      void this.lead();
     });
+  }
+
+  protected async lead(): Promise<void> {
+    this.hasFailed.set(false);
+    this.hasFailed.set(!(await this.app.navigateToFront()));
   }
 }
