@@ -54,7 +54,9 @@ export class AppService {
     const userId = this.coreWebServices.getCurrentUserId();
     if (this.skin?.userId !== userId) {
       const url = this.url('/core/framework/skin');
-      const answer = this.logFailure(this.http.get<SkinAnswer>(url, { observe: 'response' }));
+      // Nobody looks at an empty page for long for the sake of its colours.
+      const options = { observe: 'response', timeout: 10_000 } as const;
+      const answer = this.logFailure(this.http.get<SkinAnswer>(url, options));
       answer.catch(() => (this.skin = undefined));
       this.skin = { userId, answer };
     }

@@ -182,7 +182,7 @@ export class RegistrationEffects {
                 return isLost ? activitiesHaveChanged() : EMPTY;
               }
               return isLost
-                ? this.endWithoutAnswer$(start)
+                ? this.endWithoutAnswer$(start, hasResults)
                 : of(requestFailed({ load: start, reason: refusalOf(error) }));
             }),
           ),
@@ -258,19 +258,27 @@ export class RegistrationEffects {
       );
   }
 
-  /** The course's page, the seats that are left and the user's activities tell whether it has worked. */
-  private endWithoutAnswer$(start: Action): Observable<Action> {
+  /**
+   * The course's page, the seats that are left and the user's activities tell whether it has worked.
+   * Once there is a receipt, that says of whom it isn't known.
+   */
+  private endWithoutAnswer$(start: Action, hasReceipt: boolean): Observable<Action> {
     const classid = Number(this.route()['courseclassclassid']);
     return from(this.texts.getLocalizedValueWithKey(MAY_HAVE_WORKED).catch(() => '')).pipe(
-      mergeMap((reason) => [
-        requestFailed({ load: start, reason: reason || BUILT_IN_TEXTS[MAY_HAVE_WORKED] }),
-        actions.getRegistrationDetails({
-          courseClassId: this.details()!.id,
-          forceUpdate: true,
-        }),
-        getCatalogCourse({ classid, forceUpdate: true }),
-        ...activitiesHaveChanged(),
-      ]),
+      mergeMap((reason) => {
+        const failure = requestFailed({
+          load: start,
+          reason: reason || BUILT_IN_TEXTS[MAY_HAVE_WORKED],
+        });
+        if (hasReceipt) return [failure];
+        const courseClassId = this.details()!.id;
+        return [
+          failure,
+          actions.getRegistrationDetails({ courseClassId, forceUpdate: true }),
+          getCatalogCourse({ classid, forceUpdate: true }),
+          ...activitiesHaveChanged(),
+        ];
+      }),
     );
   }
 

@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { invalidateAllTags } from '@app/activities/data/activities.actions';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { FailureNotice } from '@app/core/view/failure-notice.service';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Actions, ofType } from '@ngrx/effects';
@@ -166,6 +167,21 @@ describe('sending a registration', () => {
     // No list has shown the fourth one, for whom there is no place.
     expect(ids(selectUnregisteredParticipants)).toEqual([2, 3]);
     expect(read(selectRegistrationFailure)?.reason).toBe('Bo is abroad');
+  });
+
+  it('shows the receipt also when the answer about the last one is lost', async () => {
+    const { navigate, open, choose, complete, ids, read } = start();
+    const texts = vi.spyOn(TestBed.inject(Ri18nService), 'getLocalizedValueWithKey');
+    texts.mockResolvedValue('Perhaps');
+    open('multiple', 41);
+    choose(ann, bo);
+    complete();
+    requestTo('/course/41/50/1').flush({ status: 'APPROVED', registrationid: 9 });
+    requestTo('/course/41/50/2').error(new ProgressEvent('error'));
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(navigate).toHaveBeenCalledOnce();
+    expect(ids(selectUnregisteredParticipants)).toEqual([2]);
+    expect(read(selectRegistrationFailure)?.reason).toBe('Perhaps');
   });
 
   it('leaves the wizard where it is when nobody is registered, to be tried again', () => {
