@@ -1,5 +1,5 @@
 import type { DashboardWidget } from '../../src/app/dashboard/widget/dashboard-widget.ts';
-import { MANAGER, type Person } from '../company/person.ts';
+import { hasFrontEnd2, MANAGER, type Person } from '../company/person.ts';
 
 /** The widgets that have settings or contents of their own, which the areas find by these ids. */
 export const WIDGETS = {
@@ -73,10 +73,13 @@ const reading: DashboardWidget[] = [
 const others: Record<string, DashboardWidget[]> = { 2: reading, team: widgetsOn('team') };
 
 /** Somebody's own dashboard, or the one with this number or code. */
-export function dashboardOf({ client, roles }: Person, id?: string): DashboardWidget[] | undefined {
+export function dashboardOf(person: Person, id?: string): DashboardWidget[] | undefined {
+  const { client, roles } = person;
   if (id === 'team' && !roles.includes(MANAGER)) return undefined;
   if (id !== undefined) return Object.hasOwn(others, id) ? others[id] : undefined;
-  return client === 'rellstad'
-    ? [...widgetsOn('office'), ...widgetsOn('start')]
-    : widgetsOn('start');
+  if (client === 'rellstad') return [...widgetsOn('office'), ...widgetsOn('start')];
+  // The start page of front end 2 has the tiles of the store front already.
+  return widgetsOn('start').filter(
+    ({ type }) => type !== 'STOREFRONT_STOREFRONT' || !hasFrontEnd2(person),
+  );
 }

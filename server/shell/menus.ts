@@ -17,6 +17,7 @@ interface MenuEntry {
 /** Long enough that a desktop's bar can't show it all. */
 export const menu: MenuEntry[] = [
   { text: ['Home', 'Hem'], link: '/front', v2Link: '/v2/activities' },
+  { text: ['Dashboard', 'Översikt'], v2Link: '/front' },
   { text: ['My courses', 'Mina kurser'], link: '/mycourses', v2Link: '/v2/activities' },
   { text: ['For managers', 'För chefer'], link: '/front/team', forManagers: true },
   { text: ['E-learning', 'E-lärande'], link: '/mycourses/type/SEQUENCER' },
