@@ -65,7 +65,9 @@ import { injectCourseExit } from './course-exit';
       font-size: 14px;
       text-transform: uppercase;
 
+      // Also while the text beside it is on its way
       .material-icons {
+        grid-column: 2;
         justify-self: center;
       }
     }
