@@ -4,6 +4,7 @@ import { reloadable } from '@app/core/session/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { PagerComponent } from '@app/ui/pager.component';
 import { pagesOf } from '@app/ui/pages';
 import type { CalendarActivity } from './calendar-activity';
@@ -15,7 +16,14 @@ const PAGE_SIZE = 3;
 /** The calendar on phones: what the user is to attend next, some at a time. */
 @Component({
   selector: 'vl-upcoming-sessions',
-  imports: [CasingPolicyPipe, DatePipe, I18nKeyPipe, PagerComponent, WidgetFrameComponent],
+  imports: [
+    CasingPolicyPipe,
+    DatePipe,
+    EmptyListComponent,
+    I18nKeyPipe,
+    PagerComponent,
+    WidgetFrameComponent,
+  ],
   templateUrl: './upcoming-sessions.component.html',
   styleUrl: './upcoming-sessions.component.scss',
 })
