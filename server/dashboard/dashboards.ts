@@ -78,8 +78,10 @@ export function dashboardOf(person: Person, id?: string): DashboardWidget[] | un
   if (id === 'team' && !roles.includes(MANAGER)) return undefined;
   if (id !== undefined) return Object.hasOwn(others, id) ? others[id] : undefined;
   if (client === 'rellstad') return [...widgetsOn('office'), ...widgetsOn('start')];
-  // The start page of front end 2 has the tiles of the store front already.
-  return widgetsOn('start').filter(
-    ({ type }) => type !== 'STOREFRONT_STOREFRONT' || !hasFrontEnd2(person),
+  // Front end 2's start page finds its tiles here, too. They are too narrow for a phone's dashboard.
+  return widgetsOn('start').map((widget) =>
+    widget.type === 'STOREFRONT_STOREFRONT' && hasFrontEnd2(person)
+      ? { ...widget, hidden: true }
+      : widget,
   );
 }
