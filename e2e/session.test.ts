@@ -7,6 +7,9 @@ test('a sign-out leaves nothing that the next user could see', async ({ page, co
   const otherTab = await context.newPage();
   await openScreen(otherTab, 'profile');
   await expect(otherTab.getByText('classic@harlen.example')).toBeVisible();
+  // Not even what is being typed there may hold it up.
+  await otherTab.getByRole('button', { name: 'Edit profile' }).click();
+  await otherTab.getByLabel('First name').fill('Owain');
   await page.getByText('Sign out').click();
   await expect(page).toHaveURL(/loggedout/);
   await expect(otherTab).toHaveURL(/loggedout/);

@@ -102,6 +102,8 @@ export class SignedInSession {
     this.ended.next();
     // A tab learns late that another one has signed the user out, and may have written meanwhile.
     forgetSignedOutUser();
+    // Nobody can stay, so nobody is asked.
+    this.typedTexts.giveUp();
     this.store.dispatch(env.setAuthenticated({ authenticated: false }));
   }
 

@@ -3,7 +3,6 @@ import { Store } from '@ngrx/store';
 import { SecureStorage } from '../bridge/secure-storage';
 import { EventsService } from '../events/events.service';
 import { RuntimeService } from '../events/runtime.service';
-import { TypedTexts } from '../navigation/typed-texts.service';
 import { markSignOut } from '../server/last-sign-out';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
 import { LoginService } from '../session/login.service';
@@ -33,7 +32,6 @@ export class SignOutService {
   private readonly lossQuestion = inject(LossQuestion);
   private readonly runtime = inject(RuntimeService);
   private readonly secureStorage = inject(SecureStorage);
-  private readonly typedTexts = inject(TypedTexts);
   private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
   private running?: Promise<boolean>;
 
@@ -89,7 +87,6 @@ export class SignOutService {
   }
 
   private tellApp(): void {
-    this.typedTexts.giveUp();
     this.events.broadcast('appWillShutdownNotification');
     this.events.broadcast('logoutWasSuccessful');
   }
