@@ -11,6 +11,9 @@ const TIME_TO_SETTLE = 10_000;
 /** What changes by itself isn't the page's heading. */
 const HEADING = 'main h1:not([aria-roledescription=carousel] *)';
 
+/** The menu names some pages that have no heading. */
+const MENU_ENTRY = '[aria-current=page]';
+
 const textIn = (element: HTMLElement): string => element.textContent.trim();
 
 /** Somebody who types, or has a dialog open, goes on with that. */
@@ -46,10 +49,12 @@ export class PageHeading {
       if (!focused?.isConnected) this.focus((focused = element));
     };
     const showHeading = () => {
-      const heading = [...this.document.querySelectorAll<HTMLElement>(HEADING)].find(textIn);
-      if (!heading) return;
-      this.document.title = `${textIn(heading)} – ${this.platform}`;
-      focus(heading);
+      const [heading, name] = [HEADING, MENU_ENTRY].map((names) =>
+        [...this.document.querySelectorAll<HTMLElement>(names)].find(textIn),
+      );
+      const title = heading ?? name;
+      if (title) this.document.title = `${textIn(title)} – ${this.platform}`;
+      if (heading) focus(heading);
     };
     const observer = new MutationObserver(showHeading);
     observer.observe(this.document.body, { childList: true, characterData: true, subtree: true });
