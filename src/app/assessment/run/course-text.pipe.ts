@@ -1,7 +1,9 @@
 import { inject, Pipe, type PipeTransform, Service, signal, type Signal } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
+import { untilAnswered } from '@app/core/texts/until-answered';
 import { SequencerService } from '@app/course/sequencer';
+import { defer } from 'rxjs';
 
 /** Texts in the languages in which courses are taken. */
 @Service()
@@ -18,14 +20,16 @@ class CourseTexts {
     this.known.set(id, text);
     // Not within the view that reads the text.
     queueMicrotask(() => {
-      this.texts.getLocalizedValueWithKey(key, language).then(
-        (value) => text.set(value),
-        (error: unknown) => {
-          this.log.error(`The text ${key} is missing`, error);
-          // Whoever shows it next may be luckier.
-          this.known.delete(id);
-        },
-      );
+      defer(() => this.texts.getLocalizedValueWithKey(key, language))
+        .pipe(untilAnswered())
+        .subscribe({
+          next: (value) => text.set(value),
+          error: (error: unknown) => {
+            this.log.error(`The text ${key} is missing`, error);
+            // Whoever shows it next may be luckier.
+            this.known.delete(id);
+          },
+        });
     });
     return text;
   }

@@ -19,6 +19,7 @@ import { readCurrentUser } from '../server/current-user';
 import { purgeTexts, setText, setTextSuccess } from './i18n.actions';
 import { LangService } from './lang.service';
 import { RemoteI18ServiceV2 } from './remote-i18-service-v2';
+import { untilAnswered } from './until-answered';
 
 export class I18nEffects {
   private readonly actions$ = inject(Actions);
@@ -28,7 +29,7 @@ export class I18nEffects {
 
   /**
    * A purge asks anew for what hasn't come yet: an answer on its way may be in the language of before,
-   * and after a failure no view asks again.
+   * and after a refusal no view asks again.
    */
   readonly i18nSetEffect$ = createEffect(() =>
     this.actions$.pipe(
@@ -42,6 +43,7 @@ export class I18nEffects {
           switchMap(() => {
             this.onTheWay.add(i18nKey);
             return this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(
+              untilAnswered(),
               catchError(() => EMPTY),
               finalize(() => this.onTheWay.delete(i18nKey)),
             );

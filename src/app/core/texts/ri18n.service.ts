@@ -7,6 +7,7 @@ import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-s
 import { readCurrentUser } from '../server/current-user';
 import { BUILT_IN_TEXTS, textOrBuiltIn } from './built-in-texts';
 import { splitTextKey } from './text-key';
+import { untilAnswered } from './until-answered';
 
 /**
  * The server's texts for front end 1 and for every service. Texts are read in templates through the
@@ -43,6 +44,7 @@ export class Ri18nService {
     const texts = untracked(this.texts);
     this.http
       .get<ServerPropertyAnswer>(isDevMode() ? withParameter(url, `t=${Date.now()}`) : url)
+      .pipe(untilAnswered())
       .subscribe({
         next: (answer) => {
           const text = textOrBuiltIn(`${plugin}::${key}`, answer?.value);
