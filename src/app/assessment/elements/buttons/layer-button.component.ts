@@ -28,6 +28,8 @@ import { type LayerRecord, reportReady } from '@app/player/page-data';
     button {
       min-height: 0;
       padding-block: 0;
+      /* Room for two lines in languages with long words */
+      line-height: 1.15;
 
       /* The layer cuts off what lies around it. */
       &:focus-visible {
