@@ -84,7 +84,8 @@ test('a user edits the profile in front end 2', async ({ page }) => {
 test('whoever stays has the same page, and whoever leaves has typed nothing', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/contact');
-  await expect(page.getByRole('heading', { name: 'Contact' })).toBeVisible();
+  const contact = page.getByRole('heading', { name: 'Contact' });
+  await expect(contact).toBeVisible();
   // As a link in what people have written does
   await page.evaluate("location.hash = '#/v2/profile'");
   const edit = page.getByRole('button', { name: 'Edit profile' });
@@ -97,7 +98,7 @@ test('whoever stays has the same page, and whoever leaves has typed nothing', as
   await expect(page.getByLabel('First name')).toHaveValue('Mary');
   await page.goBack();
   await page.getByRole('button', { name: 'Leave', exact: true }).click();
-  await expect(page).toHaveURL(/contact$/);
+  await expect(contact).toBeVisible();
   await page.goForward();
   await expect(edit).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Maya Whitcombe' })).toBeVisible();
