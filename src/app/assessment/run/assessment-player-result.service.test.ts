@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { Refusal } from '@app/core/server/lasting-refusal';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
 import { provideStore } from '@ngrx/store';
 import type { AssessmentData, AssessmentResult } from './assessment-data';
@@ -36,6 +37,20 @@ describe('a result', () => {
       'cmi.score.min': '0',
       'cmi.score.max': '4',
       'cmi.score.scaled': '0.75',
+      'cmi.success_status': 'passed',
+      'cmi.completion_status': 'completed',
+    });
+  });
+
+  it('passes also when the course takes one of its figures for wrong', async () => {
+    const api = TestBed.inject(SCORMAPIWrapperService);
+    const write = api.doSetValue.bind(api);
+    vi.spyOn(api, 'doSetValue').mockImplementation(async (element, value) => {
+      if (element === 'cmi.score.min') throw new Refusal();
+      return write(element, value);
+    });
+    await results.registerAssessmentResultWithSCORM(resultOf({}));
+    expect(values).toMatchObject({
       'cmi.success_status': 'passed',
       'cmi.completion_status': 'completed',
     });

@@ -74,11 +74,17 @@ export class AssessmentPlayerResultService {
       }
       throw new AssessmentHasAlreadyBeenPassedError();
     }
-    await this.api.doSetValue('cmi.score.raw', String(correctcount));
-    await this.api.doSetValue('cmi.score.min', '0');
-    await this.api.doSetValue('cmi.score.max', String(totalcount));
-    // An assessment of comments alone may have nothing to count.
-    await this.api.doSetValue('cmi.score.scaled', String(correctcount / (totalcount || 1)));
+    const scores = {
+      raw: correctcount,
+      min: 0,
+      max: totalcount,
+      // An assessment of comments alone may have nothing to count.
+      scaled: correctcount / (totalcount || 1),
+    };
+    for (const [name, score] of Object.entries(scores)) {
+      // Nobody who has passed stands there as if they hadn't, because of a figure that isn't taken.
+      await unlessRefused(this.api.doSetValue(`cmi.score.${name}`, String(score)));
+    }
     await this.api.doSetValue('cmi.success_status', isPassed(result) ? 'passed' : 'failed');
     await this.api.doSetValue('cmi.completion_status', 'completed');
     await this.api.doCommit();
