@@ -47,7 +47,8 @@ export class SessionUser {
 
   /** The same for those who can't wait for an answer: it blocks. */
   confirmNow(): boolean {
-    if (this.isKnown()) return !this.hasChanged();
+    // Content that is being closed may ask often.
+    if (this.hasChanged() || this.isKnown()) return !this.hasChanged();
     const signIn = lastSignIn();
     const request = new XMLHttpRequest();
     try {
@@ -72,6 +73,8 @@ export class SessionUser {
       this.confirmed = signIn;
       return true;
     }
+    // Once is enough to lead this tab on.
+    if (this.hasChanged()) return false;
     this.login.storeCurrentUser(user.username, user);
     // The browser tells only the other tabs.
     window.dispatchEvent(new StorageEvent('storage', { key: LAST_SIGN_IN_KEY }));
