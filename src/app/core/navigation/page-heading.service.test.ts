@@ -30,7 +30,8 @@ it('tells by the title and the focus that the page has changed, but disturbs nob
     ],
   });
   const frame = TestBed.createComponent(FrameComponent);
-  document.body.append(frame.nativeElement as HTMLElement);
+  // Tests before this one may have left a page of theirs.
+  document.body.replaceChildren(frame.nativeElement as HTMLElement);
   TestBed.inject(PageHeading).follow();
   const router = TestBed.inject(Router);
 

@@ -1,4 +1,4 @@
-import { DOCUMENT, inject, Service } from '@angular/core';
+import { DestroyRef, DOCUMENT, inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { distinctUntilChanged, filter, map } from 'rxjs';
 import { pathOf } from './visit';
@@ -29,6 +29,10 @@ export class PageHeading {
   private readonly router = inject(Router);
   private readonly platform = this.document.title;
   private stop = (): void => undefined;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.stop());
+  }
 
   follow(): void {
     this.router.events
