@@ -47,3 +47,6 @@ beforeEach(() => {
 });
 
 afterEach(() => void vi.useRealTimers());
+
+// Code that is still on its way when a file of tests ends would be missing in those after it.
+afterAll(() => vi.dynamicImportSettled());
