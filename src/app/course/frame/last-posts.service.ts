@@ -55,20 +55,30 @@ export class LastPostsService {
   private staying?: Promise<void>;
 
   constructor() {
-    // They stay for the run of the app, like the service itself.
-    window.addEventListener('beforeunload', () => {
-      const staying = wait(TIME_TO_STAY).then(() => {
-        if (this.staying === staying) this.staying = undefined;
-      });
-      this.staying = staying;
-    });
-    window.addEventListener('pagehide', () => {
-      for (const close of this.contents) close();
-      this.sendAllAtOnce();
-      this.staying = new Promise(() => {});
-    });
+    const life = new AbortController();
+    inject(DestroyRef).onDestroy(() => life.abort());
+    const { signal } = life;
+    window.addEventListener(
+      'beforeunload',
+      () => {
+        const staying = wait(TIME_TO_STAY).then(() => {
+          if (this.staying === staying) this.staying = undefined;
+        });
+        this.staying = staying;
+      },
+      { signal },
+    );
+    window.addEventListener(
+      'pagehide',
+      () => {
+        for (const close of this.contents) close();
+        this.sendAllAtOnce();
+        this.staying = new Promise(() => {});
+      },
+      { signal },
+    );
     // The browser may keep the window and show it again, as it was.
-    window.addEventListener('pageshow', () => (this.staying = undefined));
+    window.addEventListener('pageshow', () => (this.staying = undefined), { signal });
   }
 
   /** The browser has just told all contents that they are being closed. Some close without it. */
