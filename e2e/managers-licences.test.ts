@@ -21,6 +21,7 @@ test('a manager buys a licence, gives it to somebody and takes it back', async (
   await page.getByRole('button', { name: 'Remove license: ben.thackeray' }).click();
   await page.getByRole('button', { name: 'Take back' }).click();
   await expect(page.getByRole('cell', { name: 'ben.thackeray', exact: true })).toBeHidden();
-  await page.getByRole('button', { name: 'Back' }).click();
+  // The question, which fades, has a button "Take back".
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(purchase.getByRole('button', { name: '1', exact: true })).toBeVisible();
 });
