@@ -7,6 +7,7 @@ import { signIn } from '@testing/signed-in-user';
 import { EventsService } from '../events/events.service';
 import { RuntimeService } from '../events/runtime.service';
 import { readCurrentUser, removeCurrentUser } from '../server/current-user';
+import { isSignInRunning } from '../server/last-sign-in';
 import { LoginService } from './login.service';
 
 const SERVER = 'https://velmora.test:443';
@@ -73,6 +74,15 @@ describe('LoginService', () => {
   });
 
   describe('signs in with a password', () => {
+    it('and lets other requests doubt whose session it is only until then', async () => {
+      const { login } = create();
+      const signedIn = login.login('bo', 'right', false);
+      expect(isSignInRunning()).toBe(true);
+      requestTo('/core/user/login').flush(answer);
+      expect(await signedIn).toBe(true);
+      expect(isSignInRunning()).toBe(false);
+    });
+
     it('of any characters', async () => {
       const { login, http } = create();
       void login.login('bo', 'lösen+ord&€', false);

@@ -17,7 +17,7 @@ import {
   type SignedInUser,
 } from '../server/current-user';
 import { formHeaders } from '../server/form-post';
-import { markSignInBegin } from '../server/last-sign-in';
+import { markSignInBegin, markSignInEnd } from '../server/last-sign-in';
 import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
@@ -94,7 +94,10 @@ export class LoginService {
       this.coreWebServices.attemptLocalStorage(REMEMBER_KEY, String(remember));
       if (remember) this.rememberLogin(username, user.token);
       else await this.secureStorage.remove('loginUserName', 'loginToken');
-      return this.storeCurrentUser(username, user) || undefined;
+      const isStored = this.storeCurrentUser(username, user);
+      // Whoever signs in again over an open screen goes on without a question before each request.
+      markSignInEnd();
+      return isStored || undefined;
     } catch (error) {
       this.log.error('error', error);
       return undefined;
