@@ -22,6 +22,7 @@ const CORE = [
   'animation',
   'view',
   'session',
+  'requests',
   'lifecycle',
 ].map((subject) => `core/${subject}`);
 const LAYERS = [...CORE, 'ui', 'shell', 'features', 'boot'];

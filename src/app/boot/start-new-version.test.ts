@@ -5,7 +5,7 @@ import {
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { startNewVersion } from './start-new-version';
 
 it('tells the user when a screen cannot be fetched without a network', async () => {

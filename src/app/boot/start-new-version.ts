@@ -1,6 +1,6 @@
 import { DOCUMENT, inject } from '@angular/core';
 import type { NavigationError } from '@angular/router';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 
 /**
  * Starts the app anew on the requested screen when the platform was updated meanwhile: the files of

@@ -1,8 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
-import { isForbidden, refusalOf } from '@app/core/server/refusal';
-import type { LoadFailure } from '@app/core/session/loading.actions';
-import type { Reloadable } from '@app/core/session/reloadable';
+import { isForbidden, refusalOf } from '@app/core/requests/refusal';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
+import type { Reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
 /** Takes the place of a list that couldn't be loaded, and lets the user try again. */

@@ -5,7 +5,7 @@ import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { formHeaders } from '@app/core/server/form-post';
-import { refusalOf } from '@app/core/server/refusal';
+import { refusalOf } from '@app/core/requests/refusal';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
 import { firstValueFrom, map, type Observable, switchMap, tap } from 'rxjs';
 import type {

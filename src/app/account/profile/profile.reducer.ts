@@ -1,5 +1,5 @@
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
-import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import { createReducer, on } from '@ngrx/store';
 import type { ProfileCountry, ProfileLanguage, UserProfile } from './profile';
 import { keepEdits, withInput } from './profile-edits';

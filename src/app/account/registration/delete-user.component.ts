@@ -3,7 +3,7 @@ import { MessageRowComponent } from '@app/account/sign-in';
 import { Log } from '@app/core/events/log';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';

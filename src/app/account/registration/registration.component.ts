@@ -10,7 +10,7 @@ import {
 } from '@app/account/sign-in';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { isAnswerLost, refusalOf } from '@app/core/server/refusal';
+import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
 import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { EnterLeaveAnimation } from '@app/core/view/animations';

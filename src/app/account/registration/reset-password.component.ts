@@ -9,7 +9,7 @@ import {
 } from '@app/account/sign-in';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { Log } from '@app/core/events/log';
-import { refusalOf } from '@app/core/server/refusal';
+import { refusalOf } from '@app/core/requests/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { SpinnerComponent } from '@app/ui/spinner.component';

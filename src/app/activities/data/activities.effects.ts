@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { createEffect } from '@ngrx/effects';
 import { createSelector } from '@ngrx/store';
 import { fromEventPattern, map, merge } from 'rxjs';

@@ -6,10 +6,10 @@ import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
-import { opened } from '@app/core/navigation/opened';
+import { opened } from '@app/core/requests/opened';
 import { listOf, neededRecordOf, numberOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import {
   type Activity,

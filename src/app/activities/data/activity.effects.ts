@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { getCatalogActivity } from '@app/catalogue/data/browsing/catalogue.actions';
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { mergeMap } from 'rxjs';

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { map } from 'rxjs';
 import { ActivitiesV2Service } from './activities-v2.service';
 import * as actions from './billboards.actions';

@@ -1,4 +1,4 @@
-import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import { createReducer, on } from '@ngrx/store';
 import { contentHasEnded } from './activities.actions';
 import type { BillboardItem } from './billboard-item';

@@ -1,4 +1,4 @@
-import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import { createReducer, on } from '@ngrx/store';
 import * as actions from './features.actions';
 import type { StoreFrontItem, StoreFrontWidget } from './store-front-item';

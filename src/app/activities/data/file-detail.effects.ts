@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
 import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';

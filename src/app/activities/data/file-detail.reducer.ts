@@ -1,4 +1,4 @@
-import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import type { FileEntry } from '@app/spaces/file-sharing';
 import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
 import { createReducer, on } from '@ngrx/store';

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { createSelector } from '@ngrx/store';
 import { tagKey } from './activity';
 import * as actions from './portfolio.actions';

@@ -1,4 +1,4 @@
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import type { Activity } from './activity';
 
 /** What is known of the rows' activities. */

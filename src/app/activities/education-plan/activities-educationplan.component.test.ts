@@ -3,7 +3,7 @@ import { provideRouter, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { button } from '@testing/page';

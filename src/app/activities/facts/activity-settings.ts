@@ -1,7 +1,7 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { isSet } from '@app/core/server/installation-settings';
-import { injectInstallationSetting } from '@app/core/session/installation-setting';
+import { injectInstallationSetting } from '@app/core/requests/installation-setting';
 
 /** What this installation tells of activities on their pages in front end 1. */
 export interface ActivitySettings {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { HistoryService } from '@app/core/navigation/history.service';
-import { reloadable } from '@app/core/session/reloadable';
-import { attempt } from '@app/core/view/attempt';
+import { reloadable } from '@app/core/requests/reloadable';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { palette } from '@app/core/view/palette';
 import { PercentagePipe } from '@app/core/view/percentage.pipe';

@@ -5,8 +5,8 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { isSet } from '@app/core/server/installation-settings';
-import { injectInstallationSetting } from '@app/core/session/installation-setting';
-import { reloadable } from '@app/core/session/reloadable';
+import { injectInstallationSetting } from '@app/core/requests/installation-setting';
+import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';

@@ -8,7 +8,7 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel, MatPrefix } from '@angular/material/input';
-import { attempt, SHOWN_ELSEWHERE } from '@app/core/view/attempt';
+import { attempt, SHOWN_ELSEWHERE } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';

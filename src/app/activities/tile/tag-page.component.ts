@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';

@@ -19,7 +19,7 @@ import {
 } from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { type Reloadable, reloadable } from '@app/core/session/reloadable';
+import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
 import { type SequenceItem, SequencerService } from '@app/course/sequencer';
 import { type LayerRecord, reportReady } from '@app/player/page-data';
 

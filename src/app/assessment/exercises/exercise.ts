@@ -1,7 +1,7 @@
 import { afterRenderEffect, computed, Directive, inject, input, untracked } from '@angular/core';
 import { AnsweringPart } from '@app/assessment/elements';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import type { Reloadable } from '@app/core/session/reloadable';
+import type { Reloadable } from '@app/core/requests/reloadable';
 import type { LayerRecord } from '@app/player/page-data';
 import { AuthoringAnimationService } from '@app/player/timeline';
 

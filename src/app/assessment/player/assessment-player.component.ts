@@ -20,7 +20,7 @@ import {
   unfinishedHandIns,
 } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
-import { isRefused } from '@app/core/server/lasting-refusal';
+import { isRefused } from '@app/core/requests/lasting-refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CoursePlaybackComponent, CourseStageComponent } from '@app/player/authoring';
 import { assessmentPlayerProviders } from './assessment-player-providers';

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CURRENT_USER_KEY } from '@app/core/server/current-user';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { button, finderIn } from '@testing/page';
 import { fakeServer } from '@testing/server';

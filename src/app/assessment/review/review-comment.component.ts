@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { type AssessmentResult, AssessmentService, readCommentAnswer } from '@app/assessment/run';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';

@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { AssessmentService } from '@app/assessment/run';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 

@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
-import { refusalOf } from '@app/core/server/refusal';
+import { refusalOf } from '@app/core/requests/refusal';
 import { CourseTroubleService } from '@app/course/sequencer';
 import { AssessmentPlayerState } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';

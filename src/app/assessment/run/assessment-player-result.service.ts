@@ -4,7 +4,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { listOf, neededRecordOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { unlessRefused } from '@app/core/server/lasting-refusal';
+import { unlessRefused } from '@app/core/requests/lasting-refusal';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom, map } from 'rxjs';

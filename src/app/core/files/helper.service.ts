@@ -122,7 +122,7 @@ export class HelperService {
       this.log.error('error opening file ', failure);
       const { status } = (failure ?? {}) as { status?: number };
       if (status === NO_APPLICATION) this.events.broadcast('noFileTypeHandlerDialogNotification');
-      const { FailureNotice } = await import('../view/failure-notice.service');
+      const { FailureNotice } = await import('../requests/failure-notice.service');
       void this.injector.get(FailureNotice).tell(failure, reasonFor(failure));
     } finally {
       this.opening.delete(address);

@@ -4,7 +4,7 @@ import { MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { SecureStorage } from '../bridge/secure-storage';
 import { Log } from '../events/log';
-import { refusalOf } from '../server/refusal';
+import { refusalOf } from '../requests/refusal';
 import { AppService } from '../session/app.service';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';

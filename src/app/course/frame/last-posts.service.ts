@@ -3,7 +3,7 @@ import { DestroyRef, inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { isRefused, Refusal } from '@app/core/server/lasting-refusal';
+import { isRefused, Refusal } from '@app/core/requests/lasting-refusal';
 import { SessionUser } from '@app/core/session/session-user.service';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { SequencerService } from '@app/course/sequencer';

@@ -4,7 +4,7 @@ import { ActivitiesService, type Activity, type TocItem } from '@app/activities/
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { button } from '@testing/page';

@@ -9,7 +9,7 @@ import {
   MatDialogRef,
 } from '@angular/material/dialog';
 import { MatFormField, MatInput } from '@angular/material/input';
-import { attempt } from '@app/core/view/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';

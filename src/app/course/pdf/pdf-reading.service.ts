@@ -5,7 +5,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { HelperService } from '@app/core/files/helper.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
-import { opened } from '@app/core/navigation/opened';
+import { opened } from '@app/core/requests/opened';
 import { LEADS_BACK } from '@app/core/navigation/visit';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { MessageBusService } from '@app/core/server/message-bus.service';

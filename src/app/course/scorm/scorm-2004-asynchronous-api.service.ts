@@ -4,7 +4,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
-import { isRefused } from '@app/core/server/lasting-refusal';
+import { isRefused } from '@app/core/requests/lasting-refusal';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom } from 'rxjs';

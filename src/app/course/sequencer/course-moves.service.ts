@@ -5,7 +5,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
-import { opened } from '@app/core/navigation/opened';
+import { opened } from '@app/core/requests/opened';
 import type { CoursePlayer } from './course-player';
 import { CourseScreenService } from './course-screen.service';
 import { CourseTroubleService } from './course-trouble.service';

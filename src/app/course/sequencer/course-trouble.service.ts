@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
-import { isRefused } from '@app/core/server/lasting-refusal';
-import { refusalOf } from '@app/core/server/refusal';
+import { isRefused } from '@app/core/requests/lasting-refusal';
+import { refusalOf } from '@app/core/requests/refusal';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { Subject } from 'rxjs';

@@ -3,7 +3,7 @@ import { inject, Service, signal } from '@angular/core';
 import type { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { Log } from '@app/core/events/log';
-import { opened } from '@app/core/navigation/opened';
+import { opened } from '@app/core/requests/opened';
 import { recordOf, textOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom, map, type Observable } from 'rxjs';

@@ -4,7 +4,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
 import { HistoryService } from '@app/core/navigation/history.service';
-import { opened } from '@app/core/navigation/opened';
+import { opened } from '@app/core/requests/opened';
 import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { CourseScreenService, SequencerService } from '@app/course/sequencer';
 import { SpinnerComponent } from '@app/ui/spinner.component';

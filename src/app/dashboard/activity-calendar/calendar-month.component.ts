@@ -1,7 +1,7 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { ActivityType } from '@app/activities/data';
 import { readCurrentUser } from '@app/core/server/current-user';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import type { CalendarActivity } from './calendar-activity';

@@ -2,7 +2,7 @@ import { Component, DestroyRef, inject, input, output, signal } from '@angular/c
 import { Router } from '@angular/router';
 import { ActivityType } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import type { WidgetHeightReport } from '@app/dashboard/widget';
 import type { CalendarActivity } from './calendar-activity';
 import { CalendarMonthComponent } from './calendar-month.component';

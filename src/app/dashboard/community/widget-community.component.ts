@@ -2,7 +2,7 @@ import { SlicePipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent, type WidgetHeightReport } from '@app/dashboard/widget';

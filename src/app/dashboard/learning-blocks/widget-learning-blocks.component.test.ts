@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivitiesService } from '@app/activities/data';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
 import { button } from '@testing/page';
 import { promisesSettled } from '@testing/promises';

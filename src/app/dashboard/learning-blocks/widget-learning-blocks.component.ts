@@ -11,8 +11,8 @@ import {
   viewChild,
 } from '@angular/core';
 import { type Activity, ActivitiesService, ActivityType } from '@app/activities/data';
-import { reloadable } from '@app/core/session/reloadable';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { reloadable } from '@app/core/requests/reloadable';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';

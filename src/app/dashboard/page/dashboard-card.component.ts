@@ -19,7 +19,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import type { WidgetHeightReport } from '@app/dashboard/widget';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { layoutChanges } from '@app/ui/layout-changes';

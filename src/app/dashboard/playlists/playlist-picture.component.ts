@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import type { Playlist } from './playlist';
 import { WidgetSocialService } from './widget-social.service';
 

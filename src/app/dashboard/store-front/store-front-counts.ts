@@ -1,7 +1,7 @@
 import { inject, type Signal } from '@angular/core';
 import type { StoreFrontItem } from '@app/activities/data';
 import { Log } from '@app/core/events/log';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { catchError, EMPTY, map, merge, type Observable, scan } from 'rxjs';
 import { StorefrontStandardService } from './storefront-standard.service';
 

@@ -7,7 +7,7 @@ import type {
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { cssUrl } from '@app/core/view/css-url';

@@ -7,7 +7,7 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { loadVimeoPlayer } from '@app/ui/vimeo-player';

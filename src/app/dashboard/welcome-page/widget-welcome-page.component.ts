@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';

@@ -13,7 +13,7 @@ import {
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import type { Reloadable } from '@app/core/session/reloadable';
+import type { Reloadable } from '@app/core/requests/reloadable';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { layoutChanges } from '@app/ui/layout-changes';
 import { SpinnerComponent } from '@app/ui/spinner.component';

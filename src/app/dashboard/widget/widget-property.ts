@@ -1,6 +1,6 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 
 /**
  * What the platform's administrators have set for one widget. It's undefined until there is an answer,

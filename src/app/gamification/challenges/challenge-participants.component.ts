@@ -4,9 +4,9 @@ import { MatFormField, MatHint, MatInput, MatLabel, MatSuffix } from '@angular/m
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import type { GamificationChallenge, GameMove } from '@app/core/events/game-events';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
-import { attempt } from '@app/core/view/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { keepTyped } from '@app/core/view/keep-typed';
 import {

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { listenToEvents } from '@app/core/events/events.service';
 import type { ChallengeUserMapping, GameMove } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { GamificationDataService, GamificationDispatchService } from '@app/gamification/engine';
 import { FailedListComponent } from '@app/ui/failed-list.component';

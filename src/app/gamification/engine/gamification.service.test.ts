@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import type { GamificationChallenge } from '@app/core/events/game-events';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { fakeServer } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';

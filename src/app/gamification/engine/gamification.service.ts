@@ -3,7 +3,7 @@ import { computed, inject, Service, signal } from '@angular/core';
 import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import {
   type GamificationAggregatedAnswer,

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
-import { orFind } from '@app/core/server/or-find';
-import { requestEffect, screenEffect } from '@app/core/session/command-effects';
-import { loadEffect } from '@app/core/session/load-effect';
+import { orFind } from '@app/core/requests/or-find';
+import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';

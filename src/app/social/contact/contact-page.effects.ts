@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import * as actions from './contact-page.actions';
 import { selectContactContent } from './contact-page.selectors';
 import { ContactService } from './contact.service';

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { last, map } from 'rxjs';

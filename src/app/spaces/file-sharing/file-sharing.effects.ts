@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { screenEffect } from '@app/core/session/command-effects';
-import { loadEffect } from '@app/core/session/load-effect';
+import { screenEffect } from '@app/core/requests/command-effects';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { filter, map } from 'rxjs';
 import { NO_TAG } from './file-sharing';

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import type { FileCategory, FileEntry } from './file-sharing';

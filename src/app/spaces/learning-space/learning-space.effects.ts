@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { selectUrl } from '@app/core/navigation/router.selectors';
-import { requestEffect } from '@app/core/session/command-effects';
-import { loadEffect } from '@app/core/session/load-effect';
-import { requestFailed } from '@app/core/session/loading.actions';
+import { requestEffect } from '@app/core/requests/command-effects';
+import { loadEffect } from '@app/core/requests/load-effect';
+import { requestFailed } from '@app/core/requests/loading.actions';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { orFind } from '@app/core/server/or-find';
-import { refusalOf } from '@app/core/server/refusal';
+import { orFind } from '@app/core/requests/or-find';
+import { refusalOf } from '@app/core/requests/refusal';
 import {
   createThreadSuccess,
   replyToMessageSuccess,

@@ -1,5 +1,5 @@
 import { Directive, input, output } from '@angular/core';
-import type { Reloadable } from '@app/core/session/reloadable';
+import type { Reloadable } from '@app/core/requests/reloadable';
 import type { WidgetHeightReport } from '@app/dashboard/widget';
 import type { CourseOrder } from './course-order';
 

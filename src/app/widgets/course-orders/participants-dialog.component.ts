@@ -12,10 +12,10 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
-import { attempt } from '@app/core/view/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { keepTyped } from '@app/core/view/keep-typed';

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { MatIconButton } from '@angular/material/button';
 import { MatDialog } from '@angular/material/dialog';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { KEEPS_TYPED } from '@app/core/view/keep-typed';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import type { CourseOrder } from './course-order';

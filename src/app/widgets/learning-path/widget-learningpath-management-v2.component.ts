@@ -1,7 +1,7 @@
 import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { type Reloadable, reloadable } from '@app/core/session/reloadable';
+import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { injectWidgetProperty } from '@app/dashboard/widget';

@@ -3,7 +3,7 @@ import { MatIconButton } from '@angular/material/button';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
 import { injectStepBack } from '@app/core/navigation/step-back';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { EmptyListComponent } from '@app/ui/empty-list.component';

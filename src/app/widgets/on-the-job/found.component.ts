@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import type { Reloadable } from '@app/core/session/reloadable';
+import type { Reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';

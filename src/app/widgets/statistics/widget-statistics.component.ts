@@ -11,8 +11,8 @@ import {
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { reloadable } from '@app/core/session/reloadable';
-import { attempt } from '@app/core/view/attempt';
+import { reloadable } from '@app/core/requests/reloadable';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { injectWidgetProperty, WidgetFrameComponent } from '@app/dashboard/widget';

@@ -1,8 +1,8 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { MatCheckbox } from '@angular/material/checkbox';
-import { reloadable } from '@app/core/session/reloadable';
-import { attempt, SHOWN_ELSEWHERE } from '@app/core/view/attempt';
+import { reloadable } from '@app/core/requests/reloadable';
+import { attempt, SHOWN_ELSEWHERE } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { plainText } from '@app/core/view/text';

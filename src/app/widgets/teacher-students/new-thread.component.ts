@@ -1,7 +1,7 @@
 import { Component, inject, signal, viewChild, type WritableSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
-import { reloadable } from '@app/core/session/reloadable';
-import { attempt, SHOWN_ELSEWHERE } from '@app/core/view/attempt';
+import { reloadable } from '@app/core/requests/reloadable';
+import { attempt, SHOWN_ELSEWHERE } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';

@@ -1,8 +1,8 @@
 import { DatePipe } from '@angular/common';
 import { Component, inject, output, signal, viewChild } from '@angular/core';
 import { StatusPipe } from '@app/activities/data';
-import { reloadable } from '@app/core/session/reloadable';
-import { attempt } from '@app/core/view/attempt';
+import { reloadable } from '@app/core/requests/reloadable';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';

@@ -19,7 +19,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { refusalOf } from '@app/core/server/refusal';
+import { refusalOf } from '@app/core/requests/refusal';
 import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { SafePipe } from '@app/core/view/safe.pipe';

@@ -12,8 +12,8 @@ import {
 } from '@app/activities/my-courses';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { isSet } from '@app/core/server/installation-settings';
-import { injectInstallationSetting } from '@app/core/session/installation-setting';
-import { reloadable } from '@app/core/session/reloadable';
+import { injectInstallationSetting } from '@app/core/requests/installation-setting';
+import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';

@@ -8,8 +8,8 @@ import { Component, computed, inject, input, output, signal } from '@angular/cor
 import type { AnswerFile } from '@app/core/events/course-events';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { injectInstallationSetting } from '@app/core/session/installation-setting';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { injectInstallationSetting } from '@app/core/requests/installation-setting';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { AnswerByDrawingComponent } from '../drawing/answer-by-drawing.component';

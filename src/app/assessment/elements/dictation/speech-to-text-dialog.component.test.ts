@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { MatDialogRef } from '@angular/material/dialog';
 import { SpeechToTextService } from '@app/core/files/speech-to-text/speech-to-text.service';
 import type { SpeechToTextResult } from '@app/core/files/speech-to-text/speech-stream';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { button } from '@testing/page';
 import { fakeServer } from '@testing/server';

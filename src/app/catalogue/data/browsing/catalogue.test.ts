@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { contentHasEnded, invalidateAllTags } from '@app/activities/data/activities.actions';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { createReducer, on } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';

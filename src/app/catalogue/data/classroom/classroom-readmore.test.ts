@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyPush } from '@app/core/navigation/history.actions';
 import { historyReducer } from '@app/core/navigation/history.reducer';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { promisesSettled } from '@testing/promises';
 import { requestTo } from '@testing/server';

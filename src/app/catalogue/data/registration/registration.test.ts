@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { invalidateAllTags } from '@app/activities/data/activities.actions';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Selector } from '@ngrx/store';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import type { EventName } from '@app/core/events/event-names';
 import { EventsService } from '@app/core/events/events.service';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { fakeServer } from '@testing/server';
 import { type GameAction, GamificationActionType as Action } from '../game-action';

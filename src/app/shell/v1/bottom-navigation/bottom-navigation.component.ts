@@ -4,7 +4,7 @@ import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { AppService } from '@app/core/session/app.service';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { Store } from '@ngrx/store';
 import { currentLinkOf } from '../current-link';
 

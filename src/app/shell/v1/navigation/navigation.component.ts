@@ -18,7 +18,7 @@ import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { AppService } from '@app/core/session/app.service';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { PersonPictureComponent } from '@app/ui/person-picture.component';

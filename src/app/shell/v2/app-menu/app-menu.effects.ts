@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import * as menu from '@app/core/navigation/menu.actions';
-import { loadEffect } from '@app/core/session/load-effect';
+import { loadEffect } from '@app/core/requests/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map, mergeMap } from 'rxjs';

@@ -1,6 +1,6 @@
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import * as menu from '@app/core/navigation/menu.actions';
-import { load, type LoadStatus, withLoads } from '@app/core/session/load-status';
+import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import { createReducer, on } from '@ngrx/store';
 
 export interface AppMenuState extends LoadStatus<{

@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, DestroyRef, effect, inject, input, untracked } from '@angular/core';
 import { Router } from '@angular/router';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { EmptyListComponent } from '@app/ui/empty-list.component';

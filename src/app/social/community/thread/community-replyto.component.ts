@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input, model, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { requestFailed } from '@app/core/session/loading.actions';
+import { requestFailed } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimationWithHeightAndMarginBottom } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { InertWhileDirective } from '@app/core/view/inert-while.directive';

@@ -13,7 +13,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput } from '@angular/material/input';
 import { keepTyped } from '@app/core/view/keep-typed';
-import { requestFailed } from '@app/core/session/loading.actions';
+import { requestFailed } from '@app/core/requests/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';

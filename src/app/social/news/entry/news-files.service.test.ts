@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { MessageBusService } from '@app/core/server/message-bus.service';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { requestTo } from '@testing/server';

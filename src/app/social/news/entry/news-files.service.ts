@@ -8,7 +8,7 @@ import { Log } from '@app/core/events/log';
 import { HelperService } from '@app/core/files/helper.service';
 import { MessageBusService } from '@app/core/server/message-bus.service';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import type { NewsAddress, NewsResource } from '../news';

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';

@@ -1,6 +1,6 @@
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
 import { provideStore } from '@ngrx/store';
 import { finderIn } from '@testing/page';

@@ -1,7 +1,7 @@
 import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';

@@ -1,7 +1,7 @@
 import { inject, Service, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
-import { requestFailed } from '@app/core/session/loading.actions';
+import { requestFailed } from '@app/core/requests/loading.actions';
 import { Actions, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { commentOnEventSuccess, sendGroupMessageSuccess } from '../learning-space.actions';

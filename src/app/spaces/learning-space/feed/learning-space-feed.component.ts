@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TypedTexts } from '@app/core/navigation/typed-texts.service';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { InertWhileDirective } from '@app/core/view/inert-while.directive';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
-import { FailureNotice } from '@app/core/view/failure-notice.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { finderIn } from '@testing/page';
 import { promisesSettled } from '@testing/promises';

@@ -3,7 +3,7 @@ import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { TextPlaceholderComponent } from '@app/activities/readmore';
 import { NoActivitiesComponent } from '@app/activities/tile';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';

@@ -1,5 +1,5 @@
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';

@@ -2,7 +2,7 @@ import { Component, computed, DestroyRef, effect, inject, input, untracked } fro
 import { Router } from '@angular/router';
 import { leadsBack } from '@app/core/navigation/visit';
 import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
-import type { LoadFailure } from '@app/core/session/loading.actions';
+import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { TextPlaceholderComponent } from '@app/activities/readmore';
 import { setCommunityDisplayType } from '@app/social/community/community.actions';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';

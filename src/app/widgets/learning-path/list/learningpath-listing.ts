@@ -1,6 +1,6 @@
 import { computed, type Signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { type Reloadable, reloadable } from '@app/core/session/reloadable';
+import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
 import {
   catchError,
   EMPTY,

@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import type { Reloadable } from '@app/core/session/reloadable';
+import type { Reloadable } from '@app/core/requests/reloadable';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import {
   type LearningpathOverview,

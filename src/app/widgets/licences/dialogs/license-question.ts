@@ -1,7 +1,7 @@
 import { inject, type Type } from '@angular/core';
 import type { FormOptions } from '@angular/forms/signals';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
-import { attempt } from '@app/core/view/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { KEEPS_TYPED, keepTyped } from '@app/core/view/keep-typed';
 
 /** What a dialog about licences is about, and who takes the answer to the server. */

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { DateFieldComponent } from '@app/ui/date-field.component';

@@ -11,7 +11,7 @@ import {
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
 import { StatusPipe } from '@app/activities/data';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';

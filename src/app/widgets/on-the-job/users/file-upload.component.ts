@@ -1,6 +1,6 @@
 import { Component, inject, output, signal, viewChild } from '@angular/core';
 import { outputToObservable } from '@angular/core/rxjs-interop';
-import { attempt } from '@app/core/view/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { firstValueFrom, takeUntil } from 'rxjs';

@@ -1,8 +1,8 @@
 import { Component, inject, input, output, signal, viewChild } from '@angular/core';
 import { form, FormField, required } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { reloadable } from '@app/core/session/reloadable';
-import { attempt } from '@app/core/view/attempt';
+import { reloadable } from '@app/core/requests/reloadable';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';

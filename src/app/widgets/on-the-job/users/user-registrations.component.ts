@@ -1,5 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
-import { reloadable } from '@app/core/session/reloadable';
+import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';

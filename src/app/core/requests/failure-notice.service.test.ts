@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { FailureNotice } from './failure-notice.service';
-import { LazySnackBar } from './lazy-snack-bar';
+import { LazySnackBar } from '../view/lazy-snack-bar';
 
 it('takes a notice back when the user goes to another page, and no notice of others', async () => {
   const snackBar = { open: vi.fn(() => new Promise(() => undefined)), dismiss: vi.fn() };

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import { catchError, exhaustMap, type Observable, takeUntil, tap } from 'rxjs';
-import { isAnswerLost, refusalOf } from '../server/refusal';
-import { FailureNotice } from '../view/failure-notice.service';
+import { isAnswerLost, refusalOf } from './refusal';
+import { FailureNotice } from './failure-notice.service';
 import { requestFailed } from './loading.actions';
 import { signedOut } from './signed-out';
 

@@ -1,7 +1,7 @@
 import { type Action, createAction, type Store } from '@ngrx/store';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { ofTypeOrRefresh, RefreshMatchMode, StoreHelperService } from './of-type-or-refresh';
-import { refreshContents } from './pull-to-refresh.actions';
+import { refreshContents } from '../navigation/pull-to-refresh.actions';
 
 const load = createAction('[News] Get');
 const { EQUALS, STARTS_WITH } = RefreshMatchMode;

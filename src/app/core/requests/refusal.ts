@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { isWebPage } from './web-page';
+import { isWebPage } from '../server/web-page';
 
 /** The forms in which the server gives its reason, besides a plain text. */
 interface Reason {

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { refusalOf } from '../server/refusal';
+import { refusalOf } from './refusal';
 import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
 import { Ri18nService } from '../texts/ri18n.service';
-import { LazySnackBar } from './lazy-snack-bar';
+import { LazySnackBar } from '../view/lazy-snack-bar';
 
 /** Phones have the buttons of pages and dialogs at the lower edge, with that to try again among them. */
 const SMALL_DISPLAY = '(max-width: 767.98px)';

@@ -1,6 +1,6 @@
 import { inject, type Signal, signal } from '@angular/core';
 import { Log } from '../events/log';
-import { isAnswerLost } from '../server/refusal';
+import { isAnswerLost } from './refusal';
 import { FailureNotice } from './failure-notice.service';
 
 export interface Attempt<A extends unknown[]> {

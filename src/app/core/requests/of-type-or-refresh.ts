@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 import type { Action, ActionCreator, Store } from '@ngrx/store';
 import { filter, map, type OperatorFunction, withLatestFrom } from 'rxjs';
-import { refreshContents } from './pull-to-refresh.actions';
-import { selectUrl } from './router.selectors';
+import { refreshContents } from '../navigation/pull-to-refresh.actions';
+import { selectUrl } from '../navigation/router.selectors';
 
 /** How the route of an effect is compared with the current address. */
 export enum RefreshMatchMode {

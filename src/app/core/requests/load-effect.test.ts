@@ -14,7 +14,7 @@ import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import { EMPTY } from 'rxjs';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
-import { setAuthenticated } from './front-end-env.actions';
+import { setAuthenticated } from '../session/front-end-env.actions';
 import { loadEffect } from './load-effect';
 import { load, type LoadStatus, withLoads } from './load-status';
 

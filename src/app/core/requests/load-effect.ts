@@ -12,11 +12,11 @@ import {
   throwIfEmpty,
 } from 'rxjs';
 import { Log } from '../events/log';
-import { ofTypeOrRefresh, type RefreshRoute } from '../navigation/of-type-or-refresh';
+import { ofTypeOrRefresh, type RefreshRoute } from './of-type-or-refresh';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { selectUrl } from '../navigation/router.selectors';
 import { UnreadableAnswer } from '../server/answers';
-import { isForbidden, refusalOf } from '../server/refusal';
+import { isForbidden, refusalOf } from './refusal';
 import { requestFailed } from './loading.actions';
 import { signedOut } from './signed-out';
 
