@@ -1,27 +1,54 @@
-import { type AnimationCallbackEvent, Directive } from '@angular/core';
+import { type AnimationCallbackEvent, Directive, ElementRef, inject } from '@angular/core';
 
 /*
  * An element that appears and disappears carries the name of its animation. Fades and slides are
  * classes of the global animation sheet; those that grow from nothing measure the element first.
  */
 
+/**
+ * Does what `animate.enter` does, which asks each element for its animations. The browser then looks
+ * through those of the whole page: a list of a thousand would freeze the app.
+ */
+function appearBy(name: string): void {
+  const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  element.classList.add(name);
+  element.addEventListener('animationend', (event) => {
+    if (event.target !== element || !element.classList.contains(name)) return;
+    // Whoever listens further out waits for an animation of their own.
+    event.stopPropagation();
+    element.classList.remove(name);
+  });
+}
+
 @Directive({
   selector: '[enterLeaveAnimation]',
-  host: { 'animate.enter': 'fade-enter', 'animate.leave': 'fade-leave' },
+  host: { 'animate.leave': 'fade-leave' },
 })
-export class EnterLeaveAnimation {}
+export class EnterLeaveAnimation {
+  constructor() {
+    appearBy('fade-enter');
+  }
+}
 
 @Directive({
   selector: '[enterLeaveAnimationWithWildCardOpacityStart]',
-  host: { 'animate.enter': 'fade-in-from-current', 'animate.leave': 'fade-leave' },
+  host: { 'animate.leave': 'fade-leave' },
 })
-export class EnterLeaveAnimationWithWildCardOpacityStart {}
+export class EnterLeaveAnimationWithWildCardOpacityStart {
+  constructor() {
+    appearBy('fade-in-from-current');
+  }
+}
 
 @Directive({
   selector: '[enterLeaveAnimationForAppMenu]',
-  host: { 'animate.enter': 'app-menu-enter', 'animate.leave': 'app-menu-leave' },
+  host: { 'animate.leave': 'app-menu-leave' },
 })
-export class EnterLeaveAnimationForAppMenu {}
+export class EnterLeaveAnimationForAppMenu {
+  constructor() {
+    appearBy('app-menu-enter');
+  }
+}
 
 /** What grows from nothing to its natural size: padding and borders too, or the element would jump. */
 const HEIGHT = ['height', 'minHeight', 'paddingBlock', 'borderBlockWidth'] as const;
