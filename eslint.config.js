@@ -3,6 +3,7 @@ import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
 import typescript from 'typescript-eslint';
 import { importRules } from './scripts/import-rules.js';
+import { lateAnswerRule } from './scripts/late-answer-rule.js';
 
 export default defineConfig(
   globalIgnores(['dist/', '.angular/', 'public/', 'test-results/', 'playwright-report/']),
@@ -18,10 +19,11 @@ export default defineConfig(
   {
     files: ['src/**/*.ts'],
     extends: [angular.configs.tsRecommended],
-    plugins: { app: { rules: { imports: importRules } } },
+    plugins: { app: { rules: { imports: importRules, 'late-answer': lateAnswerRule } } },
     processor: angular.processInlineTemplates,
     rules: {
       'app/imports': 'error',
+      'app/late-answer': 'error',
       // The names by which pages bind the shared components are older than these rules.
       '@angular-eslint/no-input-rename': 'off',
       '@angular-eslint/no-output-on-prefix': 'off',

@@ -2,6 +2,7 @@ import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import {
   type ApplicationConfig,
   DOCUMENT,
+  ErrorHandler,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
 import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
@@ -14,6 +15,7 @@ import {
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
+import { FailureHandler } from '@app/core/requests/overtaken';
 import { AppGestureConfig } from './app-gesture-config';
 import { provideAppStore } from './app-store';
 import { drawScreensAtOnce } from './draw-screens-at-once';
@@ -36,6 +38,7 @@ import { startNewVersion } from './start-new-version';
 export const applicationConfig = (): ApplicationConfig => ({
   providers: [
     provideBrowserGlobalErrorListeners(),
+    { provide: ErrorHandler, useClass: FailureHandler },
     provideHttpClient(
       withInterceptors([
         serverUnreachableInterceptor,

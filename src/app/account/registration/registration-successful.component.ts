@@ -10,6 +10,7 @@ import {
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { injectTurns } from '@app/core/requests/turns';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -75,6 +76,7 @@ export class RegistrationSuccessfulComponent {
   private readonly loginService = inject(LoginService);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
+  private readonly nextLogin = injectTurns();
   private readonly screenTexts = injectScreenTexts({
     registrationSuccessfulbanner: 'registration::registration.successfulbanner',
     registrationSuccessfulline1: 'registration::registration.successfulline1',
@@ -103,7 +105,9 @@ export class RegistrationSuccessfulComponent {
     const { username = '', password = '' } = this;
     if (!this.device.deviceIsApp()) {
       postSecurityCheck(form, username, password);
-    } else if (await this.loginService.login(username, password, this.autologin())) {
+    } else if (
+      await this.nextLogin()(this.loginService.login(username, password, this.autologin()))
+    ) {
       this.events.broadcast('loginWasSuccessful');
       void this.router.navigate(['/frontinit']);
     } else {

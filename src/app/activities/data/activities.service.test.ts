@@ -81,6 +81,21 @@ describe('ActivitiesService', () => {
     expect(one.tell).not.toHaveBeenCalled();
   });
 
+  it('opens no course once the learner is elsewhere, and forgets at which page it was to begin', async () => {
+    const one = create();
+    TestBed.inject(Router).resetConfig([{ path: 'news', children: [] }]);
+    one.runtime.setValueWithKey('LaunchCourseWithItemId', 12);
+    const started = one.activities.launchCourse(COURSE);
+    await vi.waitFor(() => requestTo('/sequencer/component/skin/1/legacy'));
+    expect(one.activities.isStarting()).toBe(true);
+    await TestBed.inject(Router).navigateByUrl('/news');
+    // Nobody has to wait for the answer.
+    await started;
+    expect(one.activities.isStarting()).toBe(false);
+    expect(one.navigate).not.toHaveBeenCalled();
+    expect(one.runtime.getValueForKey('LaunchCourseWithItemId')).toBeUndefined();
+  });
+
   it('starts the activity itself when the server knows nothing else about it', async () => {
     const one = create();
     const known = firstValueFrom(one.activities.getActivity('SEQUENCER', 1, -1));

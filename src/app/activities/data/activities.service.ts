@@ -1,5 +1,5 @@
 import { HttpClient } from '@angular/common/http';
-import { inject, injectAsync, Service } from '@angular/core';
+import { computed, inject, injectAsync, Service, signal } from '@angular/core';
 import { type NavigationExtras, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
@@ -7,6 +7,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { opened } from '@app/core/requests/opened';
+import { injectTurns } from '@app/core/requests/turns';
 import { listOf, neededRecordOf, numberOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
@@ -65,8 +66,11 @@ export class ActivitiesService {
     import('@app/course/sequencer').then((file) => file.SequencerSkinService),
   );
 
-  /** The address of the course that is on its way. */
-  private opening?: string;
+  private readonly nextStart = injectTurns();
+  /** Stands for the course that is on its way, and the item at which it is to begin. */
+  private readonly opening = signal<string | undefined>(undefined);
+  /** A course is on its way. */
+  readonly isStarting = computed(() => this.opening() !== undefined);
 
   // The user's activities. Cached answers come first, the server's follow.
 
@@ -294,10 +298,13 @@ export class ActivitiesService {
     const listeners = encodeURIComponent(gsonListeners || '[]');
     const route = ['sequencer/component', classid, instanceid, listeners];
     if (languageId) route.push(languageId);
+    // It's for this start alone, and would otherwise be there for the next one if this one fails.
+    const itemId = this.runtime.getValueForKey('LaunchCourseWithItemId');
+    this.runtime.deleteWithKey('LaunchCourseWithItemId');
     // A double click is one wish.
-    const address = route.join('/');
-    if (this.opening === address) return;
-    this.opening = address;
+    const wish = [...route, itemId].join('/');
+    if (this.opening() === wish) return;
+    this.opening.set(wish);
 
     const takesWholeWindow =
       window.innerWidth <= WIDTH_FOR_FULL_WINDOW ||
@@ -309,10 +316,12 @@ export class ActivitiesService {
         'showWithNoTopPaddingAndNoBackgroundColor',
       );
     }
+    const current = this.nextStart();
     let isOpen = false;
     try {
       const skins = await this.skins();
-      skins.applyLegacySkin(await skins.getLegacySkin(classid));
+      skins.applyLegacySkin(await current(skins.getLegacySkin(classid)));
+      if (itemId !== undefined) this.runtime.setValueWithKey('LaunchCourseWithItemId', itemId);
       isOpen = await opened(this.router, () =>
         this.router.navigate(route, { skipLocationChange: true }),
       );
@@ -321,10 +330,11 @@ export class ActivitiesService {
     }
     if (isOpen) this.coveredPage.cover();
     // Another course that was chosen meanwhile needs the whole window, too.
-    if (this.opening !== address) return;
-    this.opening = undefined;
-    if (!isOpen && takesWholeWindow)
-      this.events.broadcast('adjustLayoutForPlayerEndedNotification');
+    if (this.opening() !== wish) return;
+    this.opening.set(undefined);
+    if (isOpen) return;
+    this.runtime.deleteWithKey('LaunchCourseWithItemId');
+    if (takesWholeWindow) this.events.broadcast('adjustLayoutForPlayerEndedNotification');
   }
 
   private url(path: string): string {

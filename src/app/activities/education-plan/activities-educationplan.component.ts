@@ -1,6 +1,5 @@
 import { Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MatDialog } from '@angular/material/dialog';
 import { NavigationEnd, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
@@ -10,22 +9,20 @@ import { HistoryService } from '@app/core/navigation/history.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
-import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { filter, firstValueFrom } from 'rxjs';
+import { filter } from 'rxjs';
 import { ActivitiesService, type Activity, ActivityType, StatusPipe } from '../data';
 import {
   ActivityCompletionComponent,
   ActivityFactsComponent,
   activitySettings,
+  activityRenewal,
   CatalogueRemovalComponent,
-  type Renewal,
-  RenewalDialogComponent,
 } from '../facts';
 import { ActivityPictureComponent } from '../entry';
 import { SurveylistComponent } from '../surveys';
@@ -61,7 +58,6 @@ export class ActivitiesEducationplanComponent {
   readonly instanceid = input<string>();
 
   private readonly activities = inject(ActivitiesService);
-  private readonly dialog = inject(MatDialog);
   private readonly history = inject(HistoryService);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
@@ -95,21 +91,21 @@ export class ActivitiesEducationplanComponent {
   /** The last visit's answer may name an activity that is passed by now. */
   protected readonly startOrContinueButtonIsDisabled = computed(() => {
     if (this.plan.isLoading() || this.plan.error() !== undefined) return true;
+    if (this.activities.isStarting()) return true;
     return !canLaunch({ visibilityType: 'SHOW', ...this.activityToStart() }, this.isPhoneOrTablet);
   });
   /** Phones leave out what isn't for them. */
   protected readonly isListed = ({ visibilityType }: Activity): boolean =>
     !this.isPhone || visibilityType !== 'HIDE_NO_MESSAGE';
-  /** A new cycle of the plan is on its way. */
-  protected readonly restart = attempt(
-    async (cycleuserid: number) => {
-      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
+  protected readonly renewal = activityRenewal({
+    text: 'activities::renew_modal_learningpath',
+    open: async (fresh) => {
       // The new cycle may have the address of this one: its page is to start from scratch.
       await this.router.navigate(['blank'], { skipLocationChange: true });
       this.open(fresh);
     },
-    () => this.plan.reload(),
-  );
+    reload: () => this.plan.reload(),
+  });
 
   constructor() {
     const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
@@ -148,15 +144,6 @@ export class ActivitiesEducationplanComponent {
   protected printDiploma({ instanceid }: Activity): void {
     const address = `/activities/educationplan/certificate.pdf?id=${instanceid}`;
     void this.helper.openFile(this.platform + address);
-  }
-
-  protected async askForRestart({ passedDate, expiryHolder }: Activity): Promise<void> {
-    const data: Renewal = { text: 'activities::renew_modal_learningpath', passedDate };
-    const question = this.dialog.open(RenewalDialogComponent, { data, width: '400px' });
-    const isWanted = await firstValueFrom(question.afterClosed());
-    if (isWanted && expiryHolder?.cycleuserid !== undefined) {
-      await this.restart.run(expiryHolder.cycleuserid);
-    }
   }
 
   private open({ type, classid = -1, instanceid = -1 }: Activity, customroute?: string): void {

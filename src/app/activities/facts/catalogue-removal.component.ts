@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
+import { injectTurns } from '@app/core/requests/turns';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -38,6 +39,7 @@ export class CatalogueRemovalComponent {
   private readonly activities = inject(ActivitiesService);
   private readonly confirmDialog = inject(ConfirmDialogService);
   private readonly history = inject(HistoryService);
+  private readonly nextRemoval = injectTurns();
 
   /** Through it the learner has added the activity. */
   private readonly entry = reloadable(
@@ -62,7 +64,8 @@ export class CatalogueRemovalComponent {
       );
       const { instanceid } = this.entry.value() ?? {};
       if (isSure !== true || instanceid === undefined) return;
-      await this.activities.removeCatalogueActivity(instanceid);
+      const current = this.nextRemoval();
+      await current(this.activities.removeCatalogueActivity(instanceid));
       this.history.goBack('/mycourses');
     },
     () => this.entry.reload(),

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
@@ -71,9 +71,10 @@ export class ActivitiesBillboardComponent {
   protected readonly index = this.store.selectSignal(selectBillboardIndex);
   protected readonly item = this.store.selectSignal(selectBillboardItem);
 
-  private readonly isStarting = signal(false);
   protected readonly canLaunch = computed(
-    () => canStart(this.item() ?? {}, this.isPhone() || this.isTablet()) && !this.isStarting(),
+    () =>
+      canStart(this.item() ?? {}, this.isPhone() || this.isTablet()) &&
+      !this.activities.isStarting(),
   );
 
   constructor() {
@@ -89,11 +90,9 @@ export class ActivitiesBillboardComponent {
     this.store.dispatch(decrementBillboardIndex());
   }
 
-  protected async onLaunchCourseViaBillboard(): Promise<void> {
-    this.isStarting.set(true);
+  protected onLaunchCourseViaBillboard(): void {
     this.store.dispatch(setLaunchedViaFrontendV2());
-    await this.activities.launchCourse(this.item()!);
-    this.isStarting.set(false);
+    void this.activities.launchCourse(this.item()!);
   }
 
   protected onGoToActivityReadMore(): void {

@@ -8,6 +8,7 @@ import { ReplaceV2Pipe } from '@app/core/view/text.pipes';
 import { ActivityProgressComponent } from '@app/ui/activity-indicators/activity-progress.component';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
 import {
   ActivitiesService,
@@ -35,6 +36,7 @@ import { ActivityTileComponent, type TileMark } from '../tile';
     I18nKeyV2Pipe,
     ReplaceV2Pipe,
     SafePipe,
+    SpinnerComponent,
   ],
   templateUrl: './learning-path.component.html',
   styleUrl: './learning-path.component.scss',
@@ -60,6 +62,7 @@ export class LearningPathComponent {
   /** Keeps the rows within the page's margins. Otherwise they run to the edges of the screen. */
   readonly isEmbedded = input(false);
 
+  protected readonly isStarting = this.activities.isStarting;
   protected readonly activityKey = activityKey;
   protected readonly marks: TileMark[] = ['padlock', 'checkmark', 'progressFromStart'];
 

@@ -1,6 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
+import { injectTurns } from '@app/core/requests/turns';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -22,6 +23,7 @@ export class SurveylistComponent {
   private readonly activities = inject(ActivitiesService);
   private readonly failureNotice = inject(FailureNotice);
   private readonly router = inject(Router);
+  private readonly nextStart = injectTurns();
   protected readonly isStarting = signal(false);
 
   protected async startSurvey(survey: Activity): Promise<void> {
@@ -30,11 +32,9 @@ export class SurveylistComponent {
     const surveyid = survey.classid ?? -1;
     this.isStarting.set(true);
     try {
-      const { instanceId } = await this.activities.getSurveyInstanceId(
-        type,
-        classid,
-        instanceid,
-        surveyid,
+      const current = this.nextStart();
+      const { instanceId } = await current(
+        this.activities.getSurveyInstanceId(type, classid, instanceid, surveyid),
       );
       if (instanceId) await this.router.navigate(['survey', surveyid, instanceId]);
       else void this.failureNotice.tell();

@@ -38,6 +38,7 @@ export class AutoLogoutService {
     const property = await this.coreWebServices
       .getWsProperty('context', 'core.security.auto.logout.time')
       .catch(() => undefined);
+    // eslint-disable-next-line app/late-answer -- it's the same for everybody
     this.maxInactivityPeriod = Number(property?.value) || 0;
     if (this.maxInactivityPeriod > 0) this.initializeAutoLogout();
   }

@@ -51,7 +51,8 @@ export class CheckPasswordService {
         ),
       { ...MUST_BE_ANSWERED, minWidth: '50%', maxWidth: '90vw' },
     );
-    if (wasChanged) this.passwordWasChanged = true;
+    if (wasChanged && userId === this.coreWebServices.getCurrentUserId())
+      this.passwordWasChanged = true;
   }
 
   destroy(): void {

@@ -111,9 +111,12 @@ export class ConnectivityService {
     this.log.log('serverUnreachableErrorNotification', this.isWaiting);
     if (this.isWaiting || this.isOffline) return;
     this.isWaiting = true;
-    const isAlive = await this.isServerAlive();
-    if (!isAlive && !this.isOffline) await this.showServerAvailabilityDialog();
-    this.isWaiting = false;
+    try {
+      const isAlive = await this.isServerAlive();
+      if (!isAlive && !this.isOffline) await this.showServerAvailabilityDialog();
+    } finally {
+      this.isWaiting = false;
+    }
   }
 
   private isServerAlive(): Promise<boolean> {

@@ -37,7 +37,9 @@ export class CookiePolicyService {
     if (!(await this.coreWebServices.getWsBooleanProperty('context', 'core.cookiepolicy.enabled')))
       return;
     this.inheritFromVisitor();
+    // eslint-disable-next-line app/late-answer -- the key is the current user's
     this.cookiePolicyAccepted.set(localStorage.getItem(this.acceptanceKey()) !== null);
+    // eslint-disable-next-line app/late-answer -- it's the same for everybody
     this.cookiePolicyEnabled.set(true);
     await this.getCookiePolicyUrl();
   }
@@ -55,6 +57,7 @@ export class CookiePolicyService {
 
   private async getCookiePolicyUrl(): Promise<void> {
     const { value } = await this.coreWebServices.getWsProperty('context', 'core.cookiepolicy.url');
+    // eslint-disable-next-line app/late-answer -- it's the same for everybody
     if (value && value !== 'null') this.cookiePolicyUrl.set(value);
   }
 

@@ -37,7 +37,9 @@ export class ServerUpdateService {
 
   async openUpdateNotification(timeleft: string | number): Promise<void> {
     const text = await this.text('ngUpdateInfo');
-    if (await this.show(`${text} ${timeleft}`, 'update', 'X')) this.updateClicked = true;
+    const wasClosed = await this.show(`${text} ${timeleft}`, 'update', 'X');
+    // eslint-disable-next-line app/late-answer -- the notice is about the platform
+    if (wasClosed) this.updateClicked = true;
   }
 
   async openImminentUpdateNotification(minutesleft: number): Promise<void> {

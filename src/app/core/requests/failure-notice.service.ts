@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
+import { Overtaken } from './overtaken';
 import { refusalOf } from './refusal';
 import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
 import { Ri18nService } from '../texts/ri18n.service';
@@ -26,8 +27,8 @@ export class FailureNotice {
   }
 
   /** The text is for when the server doesn't say why. */
-  tell(error?: unknown, textKey = 'core::error'): Promise<void> {
-    return this.show(textKey, refusalOf(error));
+  async tell(error?: unknown, textKey = 'core::error'): Promise<void> {
+    if (!(error instanceof Overtaken)) await this.show(textKey, refusalOf(error));
   }
 
   /** For what would happen twice if the user tried again without a look at what there is now. */
@@ -36,16 +37,19 @@ export class FailureNotice {
   }
 
   private async show(textKey: string, refusal?: string): Promise<void> {
-    const reason =
-      refusal ||
-      (await this.texts.getLocalizedValueWithKey(textKey).catch(() => '')) ||
-      BUILT_IN_TEXTS[textKey]!;
     this.shown++;
-    await this.snackBar.open(reason, 'X', {
-      panelClass: ['update', 'belowNavigation'],
-      verticalPosition: matchMedia(SMALL_DISPLAY).matches ? 'top' : 'bottom',
-    });
-    this.shown--;
+    try {
+      const reason =
+        refusal ||
+        (await this.texts.getLocalizedValueWithKey(textKey).catch(() => '')) ||
+        BUILT_IN_TEXTS[textKey]!;
+      await this.snackBar.open(reason, 'X', {
+        panelClass: ['update', 'belowNavigation'],
+        verticalPosition: matchMedia(SMALL_DISPLAY).matches ? 'top' : 'bottom',
+      });
+    } finally {
+      this.shown--;
+    }
   }
 
   /** Once the user goes on, what went wrong before would seem to be about that. */

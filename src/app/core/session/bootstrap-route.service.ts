@@ -75,6 +75,7 @@ export class BootstrapRouteService {
       const hasGoneElsewhere = latest !== start && !isFrontPage(latest);
       if (hasGoneElsewhere) return true;
       const isShown = await this.open(front);
+      // eslint-disable-next-line app/late-answer -- it's the screen that has just opened
       if (isShown) this.front = pathOf(this.router.url);
       return isShown;
     } catch (error) {

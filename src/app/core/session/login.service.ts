@@ -195,6 +195,7 @@ export class LoginService {
       const { type } = await this.inTime(
         this.http.get<{ type: string }>(this.url('/public/core/user/authentication')),
       );
+      // eslint-disable-next-line app/late-answer -- it's the same for everybody
       return (this.authenticationType = type);
     } catch (error) {
       this.log.error('error', error);

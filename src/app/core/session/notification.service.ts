@@ -102,6 +102,7 @@ export class NotificationService {
 
   private async connect(push: PushPlugin): Promise<void> {
     await push.requestPermission({ forceShow: true });
+    // eslint-disable-next-line app/late-answer -- it's the device's, whoever uses it
     this.pushRegistration = await push.getToken();
     this.setupOnMessageNotificationHandlers();
     // The user may have taken longer to answer than to sign in.

@@ -131,6 +131,7 @@ export class LastPostsService {
         void this.notices.open('What you did last in the course may not have been saved.', 'X');
       }
     }
+    // eslint-disable-next-line app/late-answer -- all is sent
     this.sending = undefined;
   }
 

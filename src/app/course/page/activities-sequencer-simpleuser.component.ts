@@ -2,6 +2,7 @@ import { Component, inject, input, numberAttribute, type OnInit, signal } from '
 import { ActivitiesService, ActivityType } from '@app/activities/data';
 import { Log } from '@app/core/events/log';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
+import { injectTurns } from '@app/core/requests/turns';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { lastValueFrom } from 'rxjs';
@@ -30,6 +31,7 @@ export class ActivitiesSequencerSimpleuserComponent implements OnInit {
   private readonly activities = inject(ActivitiesService);
   private readonly coveredPage = inject(CoveredPageService);
   private readonly log = inject(Log);
+  private readonly nextStart = injectTurns();
   protected readonly hasFailed = signal(false);
 
   ngOnInit(): void {
@@ -45,7 +47,8 @@ export class ActivitiesSequencerSimpleuserComponent implements OnInit {
         this.instanceid(),
       );
       // The answer of the last visit comes first, and the fresh one last.
-      await this.activities.launchCourse(await lastValueFrom(activity));
+      const current = this.nextStart();
+      await this.activities.launchCourse(await current(lastValueFrom(activity)));
       this.coveredPage.forget();
     } catch (error) {
       this.log.error('The course is unknown', error);

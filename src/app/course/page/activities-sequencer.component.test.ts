@@ -78,7 +78,6 @@ describe('the page of a course', () => {
     (await button('Welcome')).click();
     expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBe(1);
     (await button('start_course')).click();
-    expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBeUndefined();
     expect(launch.mock.calls).toMatchObject([[wrapped], [wrapped]]);
     await button('Welcome');
     expect([...element.querySelectorAll('td button')]).toHaveLength(1);

@@ -7,11 +7,10 @@ import {
   effect,
   inject,
   input,
-  linkedSignal,
   numberAttribute,
+  signal,
   untracked,
 } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
 import {
   ActivitiesService,
   type Activity,
@@ -24,9 +23,8 @@ import {
   ActivityCompletionComponent,
   ActivityFactsComponent,
   activitySettings,
+  activityRenewal,
   CatalogueRemovalComponent,
-  type Renewal,
-  RenewalDialogComponent,
 } from '@app/activities/facts';
 import { SurveylistComponent } from '@app/activities/surveys';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
@@ -36,13 +34,11 @@ import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
-import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { firstValueFrom } from 'rxjs';
 import { CourseContentsComponent } from './course-contents.component';
 
 /** The page of an e-learning course in front end 1: what it's about, how the learner stands, and its start. */
@@ -77,7 +73,6 @@ export class ActivitiesSequencerComponent {
   private readonly activities = inject(ActivitiesService);
   private readonly coveredPage = inject(CoveredPageService);
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly dialog = inject(MatDialog);
   private readonly history = inject(HistoryService);
   private readonly runtime = inject(RuntimeService);
 
@@ -102,10 +97,13 @@ export class ActivitiesSequencerComponent {
     computed(() => this.activity.value() && (this.activity.value()?.instanceid ?? -1)),
   );
 
+  private readonly hasStartedAtOnce = signal(false);
   /** The course is on its way, or is to start as soon as it's known. */
-  protected readonly isLaunching = linkedSignal(
-    () => this.launchImmediately() && this.activity.error() === undefined,
-  );
+  protected readonly isLaunching = computed(() => {
+    const isAwaited = this.launchImmediately() && !this.hasStartedAtOnce();
+    const isOnItsWay = this.activities.isStarting() || this.renewal.isRunning();
+    return isOnItsWay || (isAwaited && this.activity.error() === undefined);
+  });
   /** Phones and tablets don't start everything. */
   protected readonly canLaunch = computed(
     () => !this.isPhoneOrTablet || this.activity.value()?.visibilityType === 'SHOW',
@@ -135,9 +133,10 @@ export class ActivitiesSequencerComponent {
     return diploma && (passed || (expiryHolder?.daysLeft ?? 0) > 0);
   });
 
-  private readonly restart = attempt(
-    async (cycleuserid: number) => {
-      const fresh = await this.activities.restartRecurrentTrainingCycle(cycleuserid);
+  private readonly renewal = activityRenewal({
+    text: 'activities::renew_modal_sequencer',
+    hasPreview: true,
+    open: async (fresh) => {
       const { type, classid = -1, instanceid = -1, visibilityType } = fresh;
       if (type && type !== ActivityType.SEQUENCER) {
         this.activities.navigateToActivity(type, classid, instanceid, null);
@@ -145,8 +144,8 @@ export class ActivitiesSequencerComponent {
         await this.activities.launchCourse(fresh);
       }
     },
-    () => this.activity.reload(),
-  );
+    reload: () => this.activity.reload(),
+  });
 
   constructor() {
     const release = inject(AndroidHardwareButtonService).registerBackButtonCallback(() =>
@@ -155,13 +154,12 @@ export class ActivitiesSequencerComponent {
     inject(DestroyRef).onDestroy(release);
 
     // A course without a page of its own has nothing to show to whoever comes from outside the app.
-    let hasStarted = false;
     effect(() => {
       const activity = this.activity.value();
-      if (!activity || this.activity.isLoading() || hasStarted) return;
+      if (!activity || this.activity.isLoading() || this.hasStartedAtOnce()) return;
       const startsAtOnce = activity.hideReadmore && this.history.isEmpty();
       if (!this.launchImmediately() && !startsAtOnce) return;
-      hasStarted = true;
+      this.hasStartedAtOnce.set(true);
       untracked(() => void this.onLaunchCourse(activity).then(() => this.coveredPage.forget()));
     });
   }
@@ -171,54 +169,25 @@ export class ActivitiesSequencerComponent {
   }
 
   protected async onLaunchCourse(activity: Activity): Promise<void> {
-    // One may be left of a start that failed.
-    this.runtime.deleteWithKey('LaunchCourseWithItemId');
-    await this.launch(activity);
+    if (!this.canLaunch()) return;
+    const wrapped = runtimeActivityOf(activity);
+    await this.activities.launchCourse(
+      wrapped.type === ActivityType.SEQUENCER ? wrapped : activity,
+    );
   }
 
   protected onLaunchActivityWithItemId(activity: Activity, itemId: number): void {
+    if (!this.canLaunch()) return;
     this.runtime.setValueWithKey('LaunchCourseWithItemId', itemId);
-    void this.launch(activity);
+    void this.onLaunchCourse(activity);
   }
 
   protected async start(activity: Activity): Promise<void> {
-    const { passedDate, expiryHolder } = activity;
-    if (!expiryHolder?.restartEnabled) return this.onLaunchCourse(activity);
-    const data: Renewal = {
-      text: 'activities::renew_modal_sequencer',
-      passedDate,
-      hasPreview: true,
-    };
-    const question = this.dialog.open<unknown, Renewal, true | 'preview'>(RenewalDialogComponent, {
-      data,
-      width: '400px',
-    });
-    const answer = await firstValueFrom(question.afterClosed());
-    if (answer === 'preview') await this.onLaunchCourse(activity);
-    else if (answer && expiryHolder.cycleuserid !== undefined) {
-      await this.onRestartCourse(expiryHolder.cycleuserid);
-    }
+    const asIs = !activity.expiryHolder?.restartEnabled || (await this.renewal.ask(activity));
+    if (asIs) await this.onLaunchCourse(activity);
   }
 
   protected onCertificate({ type, classid, instanceid, passed }: Activity): void {
     this.activities.showCertificate(type!, classid!, passed ? instanceid! : -1);
-  }
-
-  private async onRestartCourse(cycleuserid: number): Promise<void> {
-    this.isLaunching.set(true);
-    await this.restart.run(cycleuserid);
-    this.isLaunching.set(false);
-  }
-
-  private async launch(activity: Activity): Promise<void> {
-    if (this.canLaunch()) {
-      this.isLaunching.set(true);
-      const wrapped = runtimeActivityOf(activity);
-      await this.activities.launchCourse(
-        wrapped.type === ActivityType.SEQUENCER ? wrapped : activity,
-      );
-    }
-    // Whoever is still here may try again.
-    this.isLaunching.set(false);
   }
 }

@@ -83,6 +83,7 @@ export class PdfReading {
     try {
       await opened(this.router, () => this.router.navigateByUrl(wayBack || '/frontinit', extras));
     } catch {
+      // eslint-disable-next-line app/late-answer -- the reader is still there
       await this.router.navigateByUrl('/frontinit', extras);
     }
   }

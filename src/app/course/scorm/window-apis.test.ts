@@ -53,7 +53,9 @@ describe('The interfaces on the window', () => {
     const old = TestBed.inject(Scorm1_2SynchronousService);
     api.exposeApi();
     old.exposeApi();
-    expect(window).toMatchObject({ API: old, API_1484_11: api });
+    // Not compared by value: everything hangs together by what services inject.
+    const exposed = window as unknown as Record<string, unknown>;
+    expect([exposed['API'] === old, exposed['API_1484_11'] === api]).toEqual([true, true]);
     api.destroyApi();
     old.destroyApi();
     expect('API' in window || 'API_1484_11' in window).toBe(false);

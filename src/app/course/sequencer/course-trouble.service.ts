@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
 import { isRefused } from '@app/core/requests/lasting-refusal';
+import { Overtaken } from '@app/core/requests/overtaken';
 import { refusalOf } from '@app/core/requests/refusal';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
@@ -69,6 +70,7 @@ export class CourseTroubleService {
           },
           (error: unknown) => {
             clearTimeout(timer);
+            if (error instanceof Overtaken) return resolve(undefined);
             this.log.error('A step of the course has failed', error);
             if (visit !== this.visit) return resolve(undefined);
             // Another try is under way, or has brought the answer.

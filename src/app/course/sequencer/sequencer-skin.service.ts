@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { injectTurns } from '@app/core/requests/turns';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom } from 'rxjs';
 import { toLegacySkin, toSkin } from './course-answers';
@@ -16,6 +17,7 @@ export class SequencerSkinService {
   private readonly http = inject(HttpClient);
   private readonly runtime = inject(RuntimeService);
   private readonly sequencer = inject(SequencerService);
+  private readonly nextItem = injectTurns();
 
   /** By their paths, so that each counts for its own course and item only. */
   private readonly kept = new Map<string, CourseSkin>();
@@ -30,7 +32,8 @@ export class SequencerSkinService {
   }
 
   async getNavigationSkinForItem(): Promise<CourseSkin | null> {
-    const skin = await this.getForItem('navigation');
+    const current = this.nextItem();
+    const skin = await current(this.getForItem('navigation'));
     this.currentNavigationSkin.set(skin);
     return skin;
   }

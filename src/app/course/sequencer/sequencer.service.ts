@@ -4,6 +4,7 @@ import type { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { Log } from '@app/core/events/log';
 import { opened } from '@app/core/requests/opened';
+import { injectTurns } from '@app/core/requests/turns';
 import { recordOf, textOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom, map, type Observable } from 'rxjs';
@@ -48,6 +49,7 @@ export class SequencerService extends CoursePosition {
   private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
   private readonly trouble = inject(CourseTroubleService);
+  private readonly nextCourse = injectTurns();
 
   currentComponentId: number | null = null;
   currentComponentAccessId: number | null = null;
@@ -88,14 +90,17 @@ export class SequencerService extends CoursePosition {
     internationalizationid: number | null,
   ): Promise<Sequence> {
     this.forgetItems();
-    const course = await this.logged(
-      this.http
-        .get<Sequence>(
-          this.url(`/sequencer/component/${componentId}/${componentAccessId}`),
-          // Without a language, the server takes the user's own.
-          { params: { internationalizationid: internationalizationid ?? 'null' } },
-        )
-        .pipe(map(toSequence)),
+    const current = this.nextCourse();
+    const course = await current(
+      this.logged(
+        this.http
+          .get<Sequence>(
+            this.url(`/sequencer/component/${componentId}/${componentAccessId}`),
+            // Without a language, the server takes the user's own.
+            { params: { internationalizationid: internationalizationid ?? 'null' } },
+          )
+          .pipe(map(toSequence)),
+      ),
     );
     this.setCourse(course);
     this.currentComponentId = course.componentid;
@@ -109,7 +114,10 @@ export class SequencerService extends CoursePosition {
     componentAccessId: number,
     gsonListeners: string,
   ): Promise<ComponentAccess> {
-    const access = await this.logged(this.access$(componentId, componentAccessId, gsonListeners));
+    const current = this.nextCourse();
+    const access = await current(
+      this.logged(this.access$(componentId, componentAccessId, gsonListeners)),
+    );
     this.currentComponentAccessId = access.id;
     return access;
   }
@@ -291,10 +299,13 @@ export class SequencerService extends CoursePosition {
   /** Opens one of the screens that lead out of the course. Without a network, it may not be there. */
   async leaveFor(router: Router, page: unknown[]): Promise<void> {
     this.waysOut++;
-    await this.trouble.attempt(() =>
-      opened(router, () => router.navigate(page, { replaceUrl: true })),
-    );
-    this.waysOut--;
+    try {
+      await this.trouble.attempt(() =>
+        opened(router, () => router.navigate(page, { replaceUrl: true })),
+      );
+    } finally {
+      this.waysOut--;
+    }
   }
 
   /** The learner is being led out of the course already. */

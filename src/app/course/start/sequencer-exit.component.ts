@@ -1,10 +1,11 @@
-import { Component, DestroyRef, inject, input, numberAttribute, type OnInit } from '@angular/core';
+import { Component, inject, input, numberAttribute, type OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { opened } from '@app/core/requests/opened';
+import { injectTurns } from '@app/core/requests/turns';
 import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { CourseScreenService, SequencerService } from '@app/course/sequencer';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -28,7 +29,6 @@ export class SequencerExitComponent implements OnInit {
   readonly classid = input.required({ transform: numberAttribute });
   readonly instanceid = input.required({ transform: numberAttribute });
 
-  private readonly destroyRef = inject(DestroyRef);
   private readonly history = inject(HistoryService);
   private readonly log = inject(Log);
   private readonly router = inject(Router);
@@ -36,6 +36,7 @@ export class SequencerExitComponent implements OnInit {
   private readonly screen = inject(CourseScreenService);
   private readonly sequencer = inject(SequencerService);
   private readonly store = inject(Store);
+  private readonly nextExit = injectTurns();
 
   ngOnInit(): void {
     const isFromFrontEnd2 = this.store.selectSignal(selectCourseLaunchedViaFrontEndV2)();
@@ -51,12 +52,12 @@ export class SequencerExitComponent implements OnInit {
   }
 
   private async goToCoursePage(): Promise<void> {
-    const route = await Promise.race([
+    const current = this.nextExit();
+    const way = Promise.race([
       this.sequencer.getSequencerExitUrl(this.classid(), this.instanceid()),
       new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE)),
     ]).catch((error: unknown) => this.log.error('The way out of the course is unknown', error));
-    // The learner may have gone elsewhere by now.
-    if (this.destroyRef.destroyed) return;
+    const route = await current(way);
     const extras = { replaceUrl: true };
     try {
       await opened(this.router, () => this.router.navigateByUrl(route || '/frontinit', extras));

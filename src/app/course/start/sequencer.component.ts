@@ -99,6 +99,8 @@ export class SequencerComponent implements OnInit {
   protected readonly contentTypes = ContentTypes;
   protected readonly deviceIsPhone = inject(DeviceDiscoveryService).deviceIsPhone();
 
+  /** Chosen on the course's page, for this start alone. */
+  private readonly wantedItemId = this.runtime.getValueForKey('LaunchCourseWithItemId');
   private isStarting = false;
   private userHasExitedFromCourse = false;
 
@@ -115,6 +117,7 @@ export class SequencerComponent implements OnInit {
   }
 
   ngOnInit(): void {
+    this.runtime.deleteWithKey('LaunchCourseWithItemId');
     void this.start();
   }
 
@@ -167,6 +170,7 @@ export class SequencerComponent implements OnInit {
     const isAllowed = await this.trouble.attempt(() =>
       this.sequencer.isPreviewAllowed(this.componentid()),
     );
+    // eslint-disable-next-line app/late-answer -- whoever has left gets no answer
     if (isAllowed === false) void this.router.navigate(['mycourses'], { replaceUrl: true });
     if (!isAllowed) return false;
     this.sequencer.selectedI18NId = this.internationalizationid() || null;
@@ -247,9 +251,7 @@ export class SequencerComponent implements OnInit {
 
   private async determineSequenceItemToDisplay(): Promise<SequenceItem | null | undefined> {
     const { latestItemId } = this.sequencer.sequence() ?? {};
-    const wanted = this.runtime.getValueForKey('LaunchCourseWithItemId');
-    this.runtime.deleteWithKey('LaunchCourseWithItemId');
-    let id = this.itemid() || wanted;
+    let id = this.itemid() || this.wantedItemId;
     if (id === undefined && latestItemId !== undefined && this.canResumeAt(latestItemId)) {
       const isResuming = await this.displayResumeCourseDialog(latestItemId);
       // The dialog has gone with the screen.

@@ -1,8 +1,9 @@
-import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Component, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { ActivityType } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
+import { injectTurns } from '@app/core/requests/turns';
 import type { WidgetHeightReport } from '@app/dashboard/widget';
 import type { CalendarActivity } from './calendar-activity';
 import { CalendarMonthComponent } from './calendar-month.component';
@@ -45,7 +46,7 @@ export class WidgetActivityCalendarComponent {
   private readonly service = inject(WidgetActivityCalendarService);
   private readonly router = inject(Router);
   private readonly failureNotice = inject(FailureNotice);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly nextOpening = injectTurns();
 
   protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   protected readonly isOpening = signal(false);
@@ -54,13 +55,12 @@ export class WidgetActivityCalendarComponent {
     if (this.isOpening()) return;
     this.isOpening.set(true);
     try {
-      const courseClass = await this.service.getCourseClassByCourseSession(classid);
-      if (!this.destroyRef.destroyed) {
-        const page = ['v2/activities/readmore', ActivityType.ZORUZAZOZIRUDAV_COURSE_CLASS];
-        await this.router.navigate([...page, courseClass, instanceid]);
-      }
+      const current = this.nextOpening();
+      const courseClass = await current(this.service.getCourseClassByCourseSession(classid));
+      const page = ['v2/activities/readmore', ActivityType.ZORUZAZOZIRUDAV_COURSE_CLASS];
+      await this.router.navigate([...page, courseClass, instanceid]);
     } catch (error) {
-      if (!this.destroyRef.destroyed) void this.failureNotice.tell(error);
+      void this.failureNotice.tell(error);
     } finally {
       this.isOpening.set(false);
     }

@@ -1,10 +1,11 @@
-import { DestroyRef, inject, Service, signal } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
 import { Router } from '@angular/router';
 import { ActivitiesService, type Activity, type StoreFrontItem } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { injectTurns } from '@app/core/requests/turns';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { firstValueFrom } from 'rxjs';
 import { RemainingAccessDialogComponent } from './remaining-access-dialog.component';
@@ -28,7 +29,7 @@ export class StoreFrontActions {
   private readonly outside = inject(OutsideAddressOpener);
   private readonly web = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly nextStart = injectTurns();
 
   readonly popup = signal<StoreFrontPopup | undefined>(undefined);
   private isStarting = false;
@@ -81,10 +82,9 @@ export class StoreFrontActions {
     if (this.isStarting) return;
     this.isStarting = true;
     this.events.broadcast('dashboardShouldHideNotification');
-    await new Promise((resolve) => setTimeout(resolve, FADE));
-    // The user may have left meanwhile.
-    if (this.destroyRef.destroyed) return;
+    const current = this.nextStart();
     try {
+      await current(new Promise((resolve) => setTimeout(resolve, FADE)));
       await this.activities.launchCourse(activity);
       // Other activities than courses are still on their way then.
       while (this.router.currentNavigation()) await firstValueFrom(this.router.events);

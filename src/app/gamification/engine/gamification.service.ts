@@ -240,6 +240,7 @@ export class GamificationService {
       this.data.getGameDataWithIdAndComponentAccessId(...game),
     );
     if (!data) return false;
+    // eslint-disable-next-line app/late-answer -- only the latest load has an answer
     this.gameData.set(data);
     const { challengeUserMapping: played } = this.runState();
     this.change({
@@ -252,6 +253,7 @@ export class GamificationService {
 
   async retrieveHiscoreData(): Promise<boolean> {
     const hiscores = await this.load((...game) => this.data.retrieveHiscoreData(...game));
+    // eslint-disable-next-line app/late-answer -- only the latest load has an answer
     if (hiscores) this.hiscoreData.set(hiscores);
     return hiscores !== undefined;
   }
@@ -299,10 +301,12 @@ export class GamificationService {
     challenge: GamificationChallenge,
   ): Promise<GamificationChallenge | undefined> {
     const id = challenge.id ?? (this.hasSentNew ? await this.findNewChallenge() : undefined);
+    // eslint-disable-next-line app/late-answer -- it's the player's, in whatever game
     this.hasSentNew = id === undefined;
     const all = await this.keepChallenges((session) =>
       this.data.postSaveChallenge({ ...challenge, id }, session),
     );
+    // eslint-disable-next-line app/late-answer -- it's the player's, in whatever game
     this.hasSentNew = false;
     return all.filter(isOwner).toSorted((one, other) => other.id - one.id)[0]?.challenge;
   }

@@ -4,6 +4,7 @@ import { Component, computed, DestroyRef, inject, input, type OnInit, signal } f
 import { Router } from '@angular/router';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
+import { injectTurns } from '@app/core/requests/turns';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
@@ -30,6 +31,7 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
   private readonly location = inject(Location);
   private readonly log = inject(Log);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly nextChoice = injectTurns();
 
   protected readonly userProfileLanguages = signal<ProfileLanguage[]>([]);
   private readonly currentCode = signal(this.texts.getUserLanguage());
@@ -69,6 +71,7 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
   /** Shows the current screen anew, so that it fetches its texts in the new language. */
   protected async userRequestedLanguage(language: string): Promise<void> {
     this.events.broadcast('appMenuShouldHideNotification');
+    const current = this.nextChoice();
     try {
       if (this.isPublic()) this.profile.setProfileLanguagePublic(language);
       else await this.profile.setProfileLanguage(language);
@@ -76,14 +79,20 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
       this.log.warn('The language was not changed', error);
       return;
     }
-    // Only now, for the user may have gone on to another screen. After two quick choices, the router's
-    // own address may be the blank one.
-    const url = this.location.path();
-    await this.router.navigateByUrl('/blank', { skipLocationChange: true });
+    // Whoever has gone on stays there, perhaps in a running course, and gets only the new texts.
+    const isStillHere = await current(Promise.resolve(true)).catch(() => false);
+    if (isStillHere) await this.reloadScreen();
     // On phones the menu has closed and taken this component with it: the old texts go here.
     if (this.destroyRef.destroyed) this.texts.purgeCache();
-    await this.router.navigateByUrl(url);
     this.events.broadcast('RouteDidReloadNotification');
+  }
+
+  private async reloadScreen(): Promise<void> {
+    // After two quick choices, the router's own address may be the blank one.
+    const url = this.location.path();
+    await this.router.navigateByUrl('/blank', { skipLocationChange: true });
+    // eslint-disable-next-line app/late-answer -- nobody stays on the blank screen
+    await this.router.navigateByUrl(url);
   }
 
   private routeDidReloadNotification(): void {

@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, computed, inject, input, signal } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
@@ -52,17 +52,15 @@ export class ActivityGroupsComponent {
   protected readonly groupsInParts = computed(() =>
     this.groups().map(({ tag, activities }) => ({ tag, parts: inParts(activities) })),
   );
-  protected readonly isStarting = signal(false);
   private readonly service = inject(ActivitiesService);
+  protected readonly isStarting = this.service.isStarting;
 
   protected open({ type, classid = -1, instanceid = -1, customroute }: ActivityAddress): void {
     if (type) this.service.navigateToActivity(type, classid, instanceid, customroute);
   }
 
-  protected async launch({ activity, i18nid }: ActivityLaunch): Promise<void> {
-    if (this.onlyOpens()) return this.open(activity);
-    this.isStarting.set(true);
-    await this.service.launchCourse(activity, i18nid);
-    this.isStarting.set(false);
+  protected launch({ activity, i18nid }: ActivityLaunch): void {
+    if (this.onlyOpens()) this.open(activity);
+    else void this.service.launchCourse(activity, i18nid);
   }
 }

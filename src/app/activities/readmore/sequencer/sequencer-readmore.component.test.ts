@@ -43,9 +43,7 @@ describe('the details of a course', () => {
     const runtime = TestBed.inject(RuntimeService);
     (await buttonIn('vl-sequencer-readmore-toc-item:last-of-type')).click();
     expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBe(12);
-    // The start may have failed: the next one isn't for that page.
     (await buttonIn('.start')).click();
-    expect(runtime.getValueForKey('LaunchCourseWithItemId')).toBeUndefined();
     expect(launch.mock.calls).toEqual([[RUNS], [RUNS]]);
   });
 

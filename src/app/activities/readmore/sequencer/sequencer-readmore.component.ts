@@ -17,6 +17,7 @@ import { ActivityProgressComponent } from '@app/ui/activity-indicators/activity-
 import { DateElementComponent } from '@app/ui/date-element.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 import { AppMenuItemComponent } from '@app/ui/kit/app-menu-item.component';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
@@ -54,6 +55,7 @@ import { SequencerReadmoreTocComponent } from './sequencer-readmore-toc.componen
     I18nKeyV2Pipe,
     ReadmoreHeadComponent,
     SafePipe,
+    SpinnerComponent,
     SequencerReadmoreTocComponent,
     SequencerReadmoreTocItemComponent,
     TextPlaceholderComponent,
@@ -74,6 +76,7 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
   protected readonly displayToc = this.store.selectSignal(selectActivityTocHasItems);
 
   private readonly isHandheld = computed(() => this.isPhone() || this.isTablet());
+  protected readonly isStarting = this.activities.isStarting;
   protected readonly canLaunchActivity = computed(() =>
     canStart(this.activity(), this.isHandheld()),
   );
@@ -104,14 +107,13 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
   }
 
   protected onLaunchCourse(): void {
-    // One may be left of a start that failed.
-    this.runtime.deleteWithKey('LaunchCourseWithItemId');
-    this.launch();
+    this.store.dispatch(setLaunchedViaFrontendV2());
+    void this.activities.launchCourse(runtimeActivityOf(this.activity()));
   }
 
   protected onLaunchActivityWithItemId(itemId: number): void {
     this.runtime.setValueWithKey('LaunchCourseWithItemId', itemId);
-    this.launch();
+    this.onLaunchCourse();
   }
 
   protected onDiplomaClick(): void {
@@ -125,10 +127,5 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
       description: 'catalogue::remove_activity_description',
     });
     if (isSure) this.store.dispatch(removeCatalogueActivityViaActivities());
-  }
-
-  private launch(): void {
-    this.store.dispatch(setLaunchedViaFrontendV2());
-    void this.activities.launchCourse(runtimeActivityOf(this.activity()));
   }
 }

@@ -6,6 +6,7 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
+import { injectTurns } from '@app/core/requests/turns';
 
 /** Where an entry of the bar leads. */
 export type Destination = Pick<AppMenuItem, 'routerLink'> & { link: string };
@@ -22,6 +23,7 @@ export class TopLevelNavigation {
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
   private readonly signOutService = inject(SignOutService);
+  private readonly nextQuestion = injectTurns();
 
   private stopWaiting = () => {};
 
@@ -62,7 +64,8 @@ export class TopLevelNavigation {
 
   /** Who stays signed in after all has nothing more to see in a course that has ended. */
   private async askToSignOut(hasEndedContent: boolean): Promise<void> {
-    const isSignedOut = await this.signOutService.askToSignOut();
+    const current = this.nextQuestion();
+    const isSignedOut = await current(this.signOutService.askToSignOut());
     if (!isSignedOut && hasEndedContent) void this.router.navigateByUrl('/frontinit');
   }
 
