@@ -229,3 +229,71 @@ test('a test counts, also when its learner closes the window while it is handed 
   await resume(later);
   await expect(courseOn(later).contents).toContainText('You have not passed', { timeout: 30_000 });
 });
+
+const tracking = '/webservices/sequencer/tracking';
+
+for (const { when, interrupt } of [
+  {
+    when: 'the browser has put its page away for a moment',
+    interrupt: async (page: Page) => {
+      for (const event of ['pagehide', 'pageshow']) {
+        await page.evaluate(
+          `dispatchEvent(new PageTransitionEvent('${event}', { persisted: true }))`,
+        );
+      }
+    },
+  },
+  {
+    when: 'its learner has looked at a page on another device',
+    interrupt: async (page: Page, componentaccessid: number) => {
+      const form = { itemid: 3101, componentaccessid };
+      for (const step of ['common/currentitem', 'api_1484_11/initialize', 'api_1484_11/terminate'])
+        await page.request.post(`${tracking}/${step}`, { form });
+    },
+  },
+]) {
+  test(`a passed test leads to the diploma, also when ${when}`, async ({ page }) => {
+    test.slow();
+    await signIn(page, 'learner');
+    const post = async (path: string, form?: Record<string, string | number>) =>
+      expect((await page.request.post(path, { form })).ok(), path).toBe(true);
+    const activities = (await (
+      await page.request.get('/webservices/activities/user/listall')
+    ).json()) as { title: string; instanceid: number }[];
+    const access = activities.find(({ title }) => title === TILL)!.instanceid;
+    // Only the test is missing, and most of it is answered.
+    await post(`/demonstration/advance/${access}/90`);
+    const { resultid } = (await (
+      await page.request.get(`/webservices/assessment/start/${access}/3304`)
+    ).json()) as { resultid: number };
+    for (const [elementid, kind, answer] of [
+      [33041, 'question/answer/boolean', { answers: '330411' }],
+      [33042, 'question/answer/boolean', { answers: '330421,330423' }],
+      [33043, 'question/answer/text', { answer: '12' }],
+      [33044, 'comment/answer', { answer: 'I am sorry.' }],
+    ] as const) {
+      await post(`/webservices/assessment/${kind}`, { resultid, elementid, ...answer });
+    }
+
+    await openScreen(page, `sequencer/component/1003/${access}/x`);
+    await page.getByRole('dialog').getByText('English').click();
+    await press(page, 'Go on');
+    const course = courseOn(page);
+    await course.press('Next');
+    // Less than this, and nobody would have got to anything else.
+    await page.waitForTimeout(2000);
+    await interrupt(page, access);
+    await course.press('Next');
+    await course.press('Hand in');
+    await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+    await expect(course.contents).toContainText('You have passed!', { timeout: 30_000 });
+    const items = (await (await page.request.get(`${tracking}/common/cmis/${access}`)).json()) as {
+      itemid: number;
+      successstatus: string;
+    }[];
+    const passed = items.filter(({ successstatus }) => successstatus === 'passed');
+    expect(passed.map(({ itemid }) => itemid)).toEqual([3304]);
+    await course.press('Go on');
+    await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible();
+  });
+}

@@ -234,14 +234,36 @@ it.each([
   { after: 'goes on with the course', maxAttemptsAction: 0 as const, item: 2 },
   { after: 'shows the last result', maxAttemptsAction: 1 as const, item: 1 },
 ])('$after when no attempt is left', async ({ maxAttemptsAction, item }) => {
+  server['/getvalue'] = 'passed';
   await start({ status: 'MAX_ATTEMPTS', maxAttemptsAction });
   expect(taken()).toEqual(['status']);
   closeDialog();
   await settle();
-  // The course has the result already, and perhaps a manager's word on it.
   expect(taken()).toEqual(['session ends']);
   expect(state() === AssessmentPlayerState.RESULT_PAGE_READY).toBe(item === 1);
   expect(TestBed.inject(SequencerService).currentSequenceItem()?.id).toBe(item);
+});
+
+it.each([
+  { result: 'a pass', changes: {}, told: ['passed', 'session ends'] },
+  { result: 'no failure', changes: { score: 10 }, told: ['session ends'] },
+  {
+    result: 'nothing that a manager has rejected',
+    changes: { reviewstatus: 'REJECTED' },
+    told: ['session ends'],
+  },
+  {
+    result: 'nothing that a manager has yet to read',
+    changes: { reviewstatus: 'UNREVIEWED' },
+    told: ['session ends'],
+  },
+])('tells the course of $result when no attempt is left', async ({ changes, told: expected }) => {
+  Object.assign(server['/assessment/result/1/900'] as object, changes);
+  await start({ status: 'MAX_ATTEMPTS', maxAttemptsAction: 1 });
+  taken();
+  closeDialog();
+  await settle();
+  expect(taken()).toEqual(expected);
 });
 
 it.each([

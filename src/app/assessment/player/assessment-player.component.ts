@@ -17,10 +17,11 @@ import {
   type AssessmentStatusData,
   AssessmentStatusError,
   AssessmentTimeLimitError,
+  isPassed,
   unfinishedHandIns,
 } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
-import { isRefused } from '@app/core/requests/lasting-refusal';
+import { isRefused, unlessRefused } from '@app/core/requests/lasting-refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CoursePlaybackComponent, CourseStageComponent } from '@app/player/authoring';
 import { assessmentPlayerProviders } from './assessment-player-providers';
@@ -307,11 +308,17 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   private async reactOnStatus(statusData: AssessmentStatusData): Promise<void> {
     await this.steps.ask(AssessmentStatusDialogComponent, statusData);
-    const { ACTION_SHOW_LAST_RESULT } = AssessmentMaxAttemptsAction;
-    // The course has heard of it already, and perhaps of a manager's decision since.
-    if (statusData.action === ACTION_SHOW_LAST_RESULT) {
-      await this.steps.take(() => this.fetchResult());
-    }
+    const showsResult = statusData.action === AssessmentMaxAttemptsAction.ACTION_SHOW_LAST_RESULT;
+    await this.steps.take(async () => {
+      const result = await (showsResult
+        ? this.fetchResult()
+        : unlessRefused(this.results.getAssessmentResultWithResultId()));
+      // The course has heard of it already, and perhaps of a manager's decision since. But no pass is lost
+      // because its report was: there is no attempt left to make up for it.
+      if (result && result.reviewstatus !== 'UNREVIEWED' && isPassed(result)) {
+        await this.reportResult(result);
+      }
+    });
     await this.finish();
   }
 

@@ -1,8 +1,7 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import { CoursePlaybackHelperService } from '@app/course/chrome';
 import {
   DocumentFrameComponent,
   injectLayoutAdjustment,
@@ -10,7 +9,7 @@ import {
   FramePlace,
 } from '@app/course/frame';
 import { PdfDocumentComponent } from '@app/course/pdf';
-import { SCORMService } from '@app/course/scorm';
+import { endSessionWithWindow, SCORMService } from '@app/course/scorm';
 import {
   ContentTypes,
   CourseMovesService,
@@ -102,12 +101,7 @@ export class SequencerDiplomaComponent implements CoursePlayer {
 
   constructor() {
     inject(CourseMovesService).attach(this);
-    const helper = inject(CoursePlaybackHelperService);
-    const end = () => {
-      if (this.runtime.isApiInUse() && !this.preview) helper.sendExitBeacon();
-    };
-    window.addEventListener('pagehide', end);
-    inject(DestroyRef).onDestroy(() => window.removeEventListener('pagehide', end));
+    endSessionWithWindow();
   }
 
   async initialize(): Promise<void> {

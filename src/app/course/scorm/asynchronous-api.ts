@@ -1,6 +1,8 @@
 /** The SCORM 2004 interface for the app's own contents. It answers in promises. */
 export interface AsynchronousApi {
   Initialize(parameter: string): Promise<unknown>;
+  /** Opens a session again that has been closed from elsewhere. What shall follow it stays. */
+  Reopen(): Promise<unknown>;
   Terminate(parameter: string): Promise<Termination>;
   GetValue(element: string): Promise<string>;
   SetValue(element: string, value: string): Promise<string>;

@@ -11,6 +11,9 @@ import { firstValueFrom } from 'rxjs';
 import type { AsynchronousApi, Termination } from './asynchronous-api';
 import { parseReturnValue } from './parse-return-value';
 
+/** In milliseconds. After a longer one, the learner may have been at another device. */
+const PAUSE = 2_000;
+
 /** Keeps what the learner does with the server. */
 @Service()
 export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
@@ -22,6 +25,7 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
 
   /** Its access to the course holds to its end: by then, the learner may have started another one. */
   private session: { accessId: number | null; navigationRequest?: string } = { accessId: null };
+  private latestAnswer = 0;
 
   getAdlNavRequestValue(): string | undefined {
     return this.session.navigationRequest;
@@ -30,11 +34,14 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
   async Initialize(param: string): Promise<unknown> {
     this.session = { accessId: this.sequencer.currentComponentAccessId };
     this.runtime.deleteWithKey('adl.nav.request');
-    const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
     const { session } = this;
-    const answer: unknown = JSON.parse(await this.post('initialize', { param, forceresetapi }));
+    const answer = await this.open(param);
     if (session === this.session) this.runtime.scormApiIntialized();
     return answer;
+  }
+
+  Reopen(): Promise<unknown> {
+    return this.open('');
   }
 
   async SetValue(element: string, value: string): Promise<string> {
@@ -78,8 +85,14 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
     return this.logged('getdiagnostic', { element });
   }
 
+  private async open(param: string): Promise<unknown> {
+    const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
+    return JSON.parse(await this.post('initialize', { param, forceresetapi }));
+  }
+
   private async logged(operation: string, fields: Record<string, string>): Promise<string> {
     try {
+      if (Date.now() - this.latestAnswer > PAUSE) await this.sequencer.registerAgain();
       return await this.post(operation, fields);
     } catch (error) {
       this.log.error('SCORM2004AsynchronousAPIService::An error occurred', error);
@@ -87,17 +100,19 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
     }
   }
 
-  private post(operation: string, fields: Record<string, string>): Promise<string> {
+  private async post(operation: string, fields: Record<string, string>): Promise<string> {
     const path = `/sequencer/tracking/api_1484_11/${operation}`;
     const body = new HttpParams({
       fromObject: { ...fields, componentaccessid: String(this.session.accessId) },
       encoder: new UriComponentParameterCodec(),
     });
-    return firstValueFrom(
+    const answer = await firstValueFrom(
       this.http.post(this.coreWebServices.urlWithWebservicePrefix(path), body, {
         headers: formHeaders(),
         responseType: 'text',
       }),
     );
+    this.latestAnswer = Date.now();
+    return answer;
   }
 }

@@ -19,6 +19,10 @@ export class SCORM2004AsynchronousFakeAPIService implements AsynchronousApi {
     return 'true';
   }
 
+  async Reopen(): Promise<void> {
+    // Nobody else can close it.
+  }
+
   async SetValue(element: string, value: string): Promise<string> {
     if (element === 'adl.nav.request') this.navigationRequest = value;
     else if (this.values.has(element)) this.values.set(element, value);

@@ -6,9 +6,14 @@ import type { AsynchronousApi } from './asynchronous-api';
 import { SCORM2004AsynchronousAPIService } from './scorm-2004-asynchronous-api.service';
 import { SCORM2004AsynchronousFakeAPIService } from './scorm-2004-asynchronous-fake-api.service';
 
+const NO_ERROR = 0;
+/** What is said to reading, writing and committing before a session has begun, and after its end. */
+const NO_SESSION = [122, 123, 132, 133, 142, 143];
+
 /**
  * SCORM 2004 for the app's own contents: with the server, or in memory for a preview. Whatever isn't a
- * success rejects, and a "false" does so with a Refusal.
+ * success rejects, and a "false" does so with a Refusal. But a session that has been closed from elsewhere
+ * is no reason to lose a result: it opens again.
  */
 @Service()
 export class SCORMAPIWrapperService {
@@ -31,20 +36,20 @@ export class SCORMAPIWrapperService {
   }
 
   async doGetValue(element: string): Promise<string> {
-    const api = this.getAPIHandle();
-    const value = await api.GetValue(element);
-    if (Number.parseInt(await api.GetLastError(), 10) !== NO_ERROR) {
-      throw await this.refusal(`GetValue('${element}')`);
-    }
-    return value;
+    return this.inSession(`GetValue('${element}')`, async (api) => {
+      const value = await api.GetValue(element);
+      return (await this.latestError()) === NO_ERROR ? value : undefined;
+    });
   }
 
   async doSetValue(element: string, value: string): Promise<'true'> {
-    return this.accepted(`SetValue('${element}')`, this.getAPIHandle().SetValue(element, value));
+    return this.inSession(`SetValue('${element}')`, async (api) =>
+      accepted(await api.SetValue(element, value)),
+    );
   }
 
   async doCommit(): Promise<'true'> {
-    return this.accepted('Commit', this.getAPIHandle().Commit(''));
+    return this.inSession('Commit', async (api) => accepted(await api.Commit('')));
   }
 
   doGetLastError(): Promise<string> {
@@ -68,9 +73,29 @@ export class SCORMAPIWrapperService {
     return this.api;
   }
 
-  private async accepted(call: string, answer: Promise<string>): Promise<'true'> {
-    if ((await answer) !== 'true') throw await this.refusal(call);
-    return 'true';
+  /** Does what answers with nothing when it's refused. */
+  private async inSession<T>(
+    call: string,
+    step: (api: AsynchronousApi) => Promise<T | undefined>,
+  ): Promise<T> {
+    const api = this.getAPIHandle();
+    let answer = await step(api);
+    if (answer === undefined && (await this.isClosedFromElsewhere())) {
+      await api.Reopen();
+      answer = await step(api);
+    }
+    if (answer === undefined) throw await this.refusal(call);
+    return answer;
+  }
+
+  /** The browser does it when it puts the page away, and so does the same course on another device. */
+  private async isClosedFromElsewhere(): Promise<boolean> {
+    if (!this.runtime.isApiInUse()) return false;
+    return NO_SESSION.includes(await this.latestError().catch(() => NO_ERROR));
+  }
+
+  private async latestError(): Promise<number> {
+    return Number.parseInt(await this.getAPIHandle().GetLastError(), 10);
   }
 
   /** With what the interface says about it. */
@@ -87,4 +112,4 @@ export class SCORMAPIWrapperService {
   }
 }
 
-const NO_ERROR = 0;
+const accepted = (answer: string): 'true' | undefined => (answer === 'true' ? answer : undefined);

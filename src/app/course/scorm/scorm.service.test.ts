@@ -5,19 +5,22 @@ import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
 import { centisecsToISODuration } from './duration';
+import { endSessionWithWindow } from './end-with-window';
 import { SCORMAPIWrapperService } from './scorm-api-wrapper.service';
 import { SCORMService } from './scorm.service';
 
 /** A server that keeps values, and what it was asked. */
 function start(values: Record<string, string> = {}) {
   const calls: string[] = [];
+  /** A function makes its answer. */
   const answers: Record<string, unknown> = {};
   const answer = ({ url, body }: HttpRequest<{ get(name: string): string | null }>): unknown => {
     const operation = url.split('/').pop()!;
     const element = body!.get('element') ?? '';
     const value = body!.get('value');
     calls.push([operation, element, value].filter(Boolean).join(' '));
-    if (operation in answers) return answers[operation];
+    const special = answers[operation];
+    if (special !== undefined) return typeof special === 'function' ? special() : special;
     if (operation === 'getlasterror') return '0';
     if (operation === 'getvalue') return values[element] ?? '';
     return 'true';
@@ -46,12 +49,47 @@ describe('SCORMService', () => {
     await scorm.unloadPage('completed');
     await scorm.unloadPage('completed');
     expect(calls).toEqual([
+      // On another device, the learner may have opened a different item since.
+      'currentitem',
       'setvalue cmi.session_time PT1H1M0.5S',
       'commit',
       'setvalue cmi.completion_status completed',
       'terminate',
     ]);
     expect(runtime.isApiInUse()).toBe(false);
+  });
+
+  it('opens a session again that has been closed from elsewhere', async () => {
+    const { scorm, runtime, calls, answers } = start();
+    await scorm.loadPage();
+    runtime.setValueWithKey('adl.nav.request', '{target=next}choice');
+    let isOpen = false;
+    answers['initialize'] = () => String((isOpen = true));
+    answers['setvalue'] = answers['commit'] = () => String(isOpen);
+    answers['getlasterror'] = () => (isOpen ? '0' : '133');
+    calls.length = 0;
+    await scorm.unloadPage('completed');
+    expect(calls.filter((call) => !call.includes('time'))).toEqual([
+      'getlasterror',
+      'initialize',
+      'commit',
+      'setvalue cmi.completion_status completed',
+      'terminate',
+    ]);
+    expect(runtime.getValueForKey('adl.nav.request')).toBe('{target=next}choice');
+  });
+
+  it('leaves out the time in which the browser has put the page away', async () => {
+    vi.useFakeTimers();
+    const { scorm } = start();
+    TestBed.runInInjectionContext(endSessionWithWindow);
+    await scorm.loadPage();
+    vi.advanceTimersByTime(60_000);
+    dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }));
+    vi.advanceTimersByTime(3_600_000);
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    vi.advanceTimersByTime(60_000);
+    expect(scorm.computeTimeForEmbedded()).toBe('PT2M');
   });
 
   it('can end a page again after a failure', async () => {

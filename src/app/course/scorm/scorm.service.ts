@@ -100,17 +100,22 @@ export class SCORMService {
     if (!this.hasExited) await this.doLTIQuit();
   }
 
-  startTimer(): void {
-    this.startDate = Date.now();
+  /** With the milliseconds that the learner has been at this page before. */
+  startTimer(timeSpent = 0): void {
+    this.startDate = Date.now() - timeSpent;
+  }
+
+  /** At this page so far, in milliseconds. */
+  get timeSpent(): number {
+    return Date.now() - this.startDate;
   }
 
   computeTime(): Promise<'true'> {
     return this.api.doSetValue('cmi.session_time', this.computeTimeForEmbedded());
   }
 
-  /** The time at this page so far. */
   computeTimeForEmbedded(): string {
-    return centisecsToISODuration((Date.now() - this.startDate) / 10);
+    return centisecsToISODuration(this.timeSpent / 10);
   }
 
   private async markAsBegun(): Promise<void> {

@@ -65,6 +65,8 @@ export class SequencerService extends CoursePosition {
 
   /** Another one for each item that is registered: what contents send counts for the latest. */
   latestRegistration: Promise<unknown> = Promise.resolve();
+  /** What was told with it. */
+  private registered?: { itemid: number; componentaccessid: string };
   private waysOut = 0;
   /** What has to come before an item that is about to play, by its id. */
   private ahead?: { id: number; prerequisites: Promise<UnfulfilledPrerequisite[]> };
@@ -176,9 +178,16 @@ export class SequencerService extends CoursePosition {
 
   /** What the contents send from now on counts for this item. */
   async registerSequenceItemForTrackingWithId(itemId: number): Promise<void> {
+    const componentaccessid = String(this.currentComponentAccessId);
+    this.registered = { itemid: itemId, componentaccessid };
+    await this.registerAgain();
+  }
+
+  /** The same item once more: on another device, the learner may have opened a different one since. */
+  async registerAgain(): Promise<void> {
     // On a slow way, an earlier one could arrive later and win.
     const earlier = Promise.race([this.latestRegistration, wait(PATIENCE)]);
-    const registration = earlier.then(() => this.register(itemId));
+    const registration = earlier.then(() => this.register());
     this.latestRegistration = registration.catch(() => undefined);
     await registration;
   }
@@ -320,10 +329,8 @@ export class SequencerService extends CoursePosition {
     );
   }
 
-  private async register(itemId: number): Promise<void> {
-    const body = new HttpParams({
-      fromObject: { itemid: itemId, componentaccessid: String(this.currentComponentAccessId) },
-    });
+  private async register(): Promise<void> {
+    const body = new HttpParams({ fromObject: this.registered });
     await this.logged(
       this.http.post(this.url('/sequencer/tracking/common/currentitem'), body, {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },

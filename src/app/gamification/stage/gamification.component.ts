@@ -4,9 +4,8 @@ import { Animations } from '@app/core/animation/animations';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
-import { CoursePlaybackHelperService } from '@app/course/chrome';
 import { FramedStageComponent, injectLayoutAdjustment } from '@app/course/frame';
-import { SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
+import { endSessionWithWindow, SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
 import {
   ContentTypes,
   CourseMovesService,
@@ -67,15 +66,14 @@ import { GAME_SCREENS } from './game-screens';
       -webkit-tap-highlight-color: transparent;
     }
   `,
-  host: { '(window:pagehide)': 'endWithWindow()' },
+  host: { '(window:pagehide)': 'game.sendAnswersAtOnce()' },
 })
 export class GamificationComponent implements CoursePlayer {
   private readonly animations = inject(Animations);
   private readonly audio = inject(GamificationAudioService);
   private readonly dispatcher = inject(GamificationDispatchService);
   private readonly events = inject(EventsService);
-  private readonly game = inject(GamificationService);
-  private readonly helper = inject(CoursePlaybackHelperService);
+  protected readonly game = inject(GamificationService);
   private readonly notices = inject(LazySnackBar);
   private readonly runtime = inject(RuntimeService);
   private readonly scorm = inject(SCORMService);
@@ -97,6 +95,7 @@ export class GamificationComponent implements CoursePlayer {
 
   constructor() {
     inject(CourseMovesService).attach(this);
+    endSessionWithWindow();
     const { actions } = this.dispatcher;
     listenToEvents({
       LEVEL_INITIALIZE: () => this.dispatcher.dispatchAction({ type: actions.LEVEL_SHOW_CONTENTS }),
@@ -156,11 +155,6 @@ export class GamificationComponent implements CoursePlayer {
     const areSaved = await this.game.sendAnswers();
     await this.scorm.unloadPage(status);
     if (!areSaved) void this.notices.open('Your last answers may not have been saved.', 'X');
-  }
-
-  protected endWithWindow(): void {
-    this.game.sendAnswersAtOnce();
-    if (this.runtime.isApiInUse()) this.helper.sendExitBeacon();
   }
 
   private async launchGame(launch: object): Promise<void> {

@@ -5,7 +5,7 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { loadMessageDialog } from '@app/core/lifecycle/message-dialog';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
-import { SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
+import { endSessionWithWindow, SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
 import {
   CourseMovesService,
   type CoursePlayer,
@@ -16,7 +16,6 @@ import {
 import { AuthoringService, type PagePlaybackData } from '@app/player/page-data';
 import { AuthoringTriggerService } from '@app/player/triggers';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
-import { endSessionWithWindow } from './end-with-window';
 import { PagePlayback } from './page-playback';
 
 /** For a learner whose results the server may not keep. */

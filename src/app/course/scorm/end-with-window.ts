@@ -3,12 +3,12 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
-import { SCORMService } from '@app/course/scorm';
 import { SequencerService } from '@app/course/sequencer';
+import { SCORMService } from './scorm.service';
 
 /**
- * Ends the session of a page when the window closes, as long as the caller lives. By then, only requests
- * that need no answer get through. Call it where `inject` works.
+ * Ends the session of the app's own contents when the window closes, as long as the caller lives. By then,
+ * only requests that need no answer get through. Call it where `inject` works.
  */
 export function endSessionWithWindow(): void {
   const coreWebServices = inject(CoreWebServices);
@@ -29,14 +29,26 @@ export function endSessionWithWindow(): void {
       body: new URLSearchParams({ ...fields, componentaccessid }),
     });
   };
+  let untoldTime = 0;
   const end = () => {
+    untoldTime = scorm.timeSpent;
     // Whoever has the app inside another page often closes that one.
     if (runtime.getValueForKey('simpleuser') && runtime.isApiInUse()) {
       post('setvalue', { element: 'cmi.session_time', value: scorm.computeTimeForEmbedded() });
       post('terminate', { element: '' });
+      untoldTime = 0;
     }
     helper.sendExitBeacon();
   };
+  // The browser may have kept the page, and shows it again as it was. Its session opens with the next
+  // thing that there is to tell; the time in between doesn't count.
+  const goOn = ({ persisted }: PageTransitionEvent) => {
+    if (persisted) scorm.startTimer(untoldTime);
+  };
   window.addEventListener('pagehide', end);
-  inject(DestroyRef).onDestroy(() => window.removeEventListener('pagehide', end));
+  window.addEventListener('pageshow', goOn);
+  inject(DestroyRef).onDestroy(() => {
+    window.removeEventListener('pagehide', end);
+    window.removeEventListener('pageshow', goOn);
+  });
 }
