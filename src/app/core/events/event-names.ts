@@ -17,6 +17,8 @@ export interface AppEvents extends CourseEvents, GameEvents {
   appWillShutdownNotification: [];
   /** The server wants a sign-in for something that the app asked for. */
   requestNeedsSession: [];
+  /** It had run out under an open screen, and the same user has signed in again. */
+  sessionIsBack: [];
   clearLoginNavigationTimeout: [];
   impersonateEvent: [userId: string];
 

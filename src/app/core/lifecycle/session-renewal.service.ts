@@ -1,17 +1,17 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { filter, fromEvent } from 'rxjs';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { EventsService } from '../events/events.service';
 import { OutsideAddressOpener } from '../files/outside-address';
 import { TypedTexts } from '../navigation/typed-texts.service';
 import { CoreWebServices } from '../server/core-web-services';
-import { CURRENT_USER_KEY, readCurrentUser } from '../server/current-user';
+import { readCurrentUser } from '../server/current-user';
 import { lastSignOut } from '../server/last-sign-out';
 import { BootstrapRouteService } from '../session/bootstrap-route.service';
 import { setAuthenticated } from '../session/front-end-env.actions';
 import { selectAuthenticated } from '../session/front-end-env.selectors';
 import { LoginService } from '../session/login.service';
+import { SessionUser } from '../session/session-user.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 import { HeartbeatService } from './heartbeat.service';
@@ -31,6 +31,7 @@ export class SessionRenewalService {
   private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
+  private readonly events = inject(EventsService);
   private readonly dialogs = inject(LazyDialogs);
   private readonly heartbeat = inject(HeartbeatService);
   private readonly login = inject(LoginService);
@@ -38,12 +39,13 @@ export class SessionRenewalService {
   private readonly snackBar = inject(LazySnackBar);
   private readonly store = inject(Store);
   private readonly typedTexts = inject(TypedTexts);
+  private readonly user = inject(SessionUser);
   private readonly isSignedIn = this.store.selectSignal(selectAuthenticated);
   private readonly signOutBefore = lastSignOut();
   private running?: Promise<void>;
 
   constructor() {
-    inject(EventsService).on('logoutWasSuccessful', () => this.dialogs.close(SESSION_ENDED));
+    this.events.on('logoutWasSuccessful', () => this.dialogs.close(SESSION_ENDED));
   }
 
   /**
@@ -64,13 +66,14 @@ export class SessionRenewalService {
     // The server may have refused just this one thing. Nobody is signed in after a sign-out, or while
     // the user looks up the key of a second factor: the sign-in must then stay as it is.
     if (isAlive !== 'false' || !this.isSignedIn()) return;
+    this.user.awaitReturn();
     if (this.device.deviceIsApp()) await this.signInOnPhone();
     else await this.offerOtherTab();
   }
 
   private async signInOnPhone(): Promise<void> {
     const user = readCurrentUser()?.userdata;
-    if (await this.login.signInAgain()) return;
+    if (await this.login.signInAgain()) return this.user.lookForReturn();
     const isSameUser = user !== undefined && user.id === readCurrentUser()?.userdata.id;
     if (isSameUser && !user.impersonate && this.coreWebServices.isFormEnabled) {
       const isBack = await this.dialogs.open<boolean>(
@@ -78,7 +81,8 @@ export class SessionRenewalService {
         loadSessionEndedDialog,
         MUST_BE_ANSWERED,
       );
-      if (isBack || !this.isSignedIn()) return;
+      if (isBack) return this.user.lookForReturn();
+      if (!this.isSignedIn()) return;
     }
     // Somebody else may sign in next. The same user comes back to this screen, or to the one that a
     // tapped notification is opening.
@@ -88,15 +92,13 @@ export class SessionRenewalService {
   }
 
   private async offerOtherTab(): Promise<void> {
-    const signIns = fromEvent<StorageEvent>(window, 'storage')
-      .pipe(filter(({ key, newValue }) => key === CURRENT_USER_KEY && newValue !== null))
-      .subscribe(() => this.snackBar.dismiss());
+    const release = this.events.on('sessionIsBack', () => this.snackBar.dismiss());
     const isWanted = await this.snackBar.open(
       'Your session has ended. Please sign in again in another tab, and go on here. What you have typed stays.',
       'Sign in',
       { panelClass: ['update', 'belowNavigation'], verticalPosition: 'top' },
     );
-    signIns.unsubscribe();
+    release();
     if (isWanted) this.opener.open(location.href.replace(/#.*/, ''));
   }
 }

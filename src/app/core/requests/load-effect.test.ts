@@ -13,6 +13,7 @@ import {
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import { EMPTY } from 'rxjs';
+import { EventsService } from '../events/events.service';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { setAuthenticated } from '../session/front-end-env.actions';
 import { loadEffect } from './load-effect';
@@ -158,6 +159,22 @@ describe('a slice', () => {
       books: { 1: 'One', 2: 'Two' },
       loadingStatus: { books: { 1: false, 2: false }, tags: false },
     });
+  });
+
+  it('asks again for what the end of the session has stopped', () => {
+    const { store, shelf } = start();
+    store.dispatch(getBook({ id: 1 }));
+    store.dispatch(getBook({ id: 2 }));
+    requestTo('/books/1').flush('One');
+    requestTo('/books/2').flush('Please sign in.', { status: 401, statusText: 'Unauthorized' });
+    TestBed.inject(EventsService).broadcast('sessionIsBack');
+    requestTo('/books/2').flush('Two');
+    expect(shelf()).toMatchObject({
+      books: { 1: 'One', 2: 'Two' },
+      failures: { books: { 2: undefined } },
+    });
+    TestBed.inject(EventsService).broadcast('sessionIsBack');
+    expectNoRequest();
   });
 
   it('ends a load that has nothing to ask the server for', () => {

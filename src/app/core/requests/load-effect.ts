@@ -1,16 +1,8 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, type CreateEffectMetadata } from '@ngrx/effects';
 import { type Action, type ActionCreator, type Selector, Store } from '@ngrx/store';
-import {
-  catchError,
-  defer,
-  merge,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-  throwIfEmpty,
-} from 'rxjs';
+import { catchError, defer, merge, mergeMap, Observable, of, switchMap, throwIfEmpty } from 'rxjs';
+import { EventsService } from '../events/events.service';
 import { Log } from '../events/log';
 import { ofTypeOrRefresh, type RefreshRoute } from './of-type-or-refresh';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
@@ -52,7 +44,7 @@ export interface Load<C extends ActionCreator, T extends Answer> {
 
 /**
  * Fills a slice: from what it holds, else from the server, and anew when the user pulls the page down.
- * Each load ends, be it by a failure, and the next one works. Only a user who signs out gets no
+ * What has failed is asked for again when the user is back after the end of a session. Each load ends, be it by a failure, and the next one works. Only a user who signs out gets no
  * answer any more.
  *
  * ```ts
@@ -83,6 +75,10 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
   const actions$ = inject(Actions);
   const store = inject(Store);
   const log = inject(Log);
+  const events = inject(EventsService);
+  const sessionReturns = new Observable<void>((subscriber) =>
+    events.on('sessionIsBack', () => subscriber.next()),
+  );
   const state = store.selectSignal((all: object) => all);
 
   const knownTo = (action: Start): T | null | undefined => {
@@ -92,7 +88,11 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
     return Array.isArray(value) && value.length === 0 ? undefined : value;
   };
 
+  const whatIn = (action: Start): string => JSON.stringify({ ...action, forceUpdate: undefined });
+  const failed = new Set<string>();
+
   const load = (action: Start): Observable<Action> => {
+    failed.delete(whatIn(action));
     const value = knownTo(action);
     if (value != null) return of(success(value, action));
     return defer(() => request(action)).pipe(
@@ -103,6 +103,7 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
       }),
       catchError((error: unknown) => {
         log.warn('Not loaded', action, error);
+        failed.add(whatIn(action));
         return of(failure(error, action));
       }),
     );
@@ -112,7 +113,7 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
     /** What the last screen that asked has asked for: a pull repeats it. */
     const asked = new Map<string, Start>();
     let screen = '';
-    return actions$.pipe(
+    const starts = actions$.pipe(
       ofTypeOrRefresh(on, refreshOn, store),
       mergeMap((action) => {
         const start = action as Start;
@@ -120,12 +121,14 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
         const url = selectUrl(state());
         if (onlyLatest || url !== screen) asked.clear();
         screen = url;
-        const what = JSON.stringify({ ...start, forceUpdate: undefined });
-        asked.set(what, { ...start, forceUpdate: true });
+        asked.set(whatIn(start), { ...start, forceUpdate: true });
         return [start];
       }),
-      onlyLatest ? switchMap(load) : mergeMap(load),
     );
+    const stopped = sessionReturns.pipe(
+      mergeMap(() => [...asked].filter(([what]) => failed.has(what)).map(([, start]) => start)),
+    );
+    return merge(starts, stopped).pipe(onlyLatest ? switchMap(load) : mergeMap(load));
   };
 
   return createEffect(() =>

@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
+import { EventsService } from '../events/events.service';
 import { UnreadableAnswer } from '../server/answers';
 import { reloadable } from './reloadable';
 
@@ -35,6 +36,22 @@ describe('reloadable', () => {
     requests[1]!.next('fresh');
     requests[1]!.complete();
     await reaches(state, ['fresh', false, undefined]);
+  });
+
+  it('asks again for what the end of the session has stopped', async () => {
+    const { requests, state } = start();
+    const events = TestBed.inject(EventsService);
+    requests[0]!.error('Please sign in.');
+    await reaches(state, [undefined, false, 'Please sign in.']);
+    events.broadcast('sessionIsBack');
+    TestBed.tick();
+    requests[1]!.next('contents');
+    requests[1]!.complete();
+    await reaches(state, ['contents', false, undefined]);
+
+    events.broadcast('sessionIsBack');
+    TestBed.tick();
+    expect(requests).toHaveLength(2);
   });
 
   it('lets only the latest request count', async () => {

@@ -1,6 +1,7 @@
 import { computed, inject, type ResourceRef, type Signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { defer, materialize, type ObservableInput, scan, tap } from 'rxjs';
+import { listenToEvents } from '../events/events.service';
 import { Log } from '../events/log';
 import { UnreadableAnswer } from '../server/answers';
 
@@ -42,6 +43,8 @@ const failureOf = (answer?: Answer<unknown>): unknown =>
  *       <vl-spinner />
  *     }
  *
+ * What has failed is asked for again by itself when the user is back after the end of a session.
+ *
  * When `params` gives another value, the old answer goes, and the request is made for the new one. It
  * isn't made while `params` gives undefined.
  */
@@ -66,15 +69,18 @@ export function reloadable<T, P = null>(
       ),
   });
   const isLoading = computed(() => answer.isLoading() || answer.value()?.isLoading === true);
+  const error = computed(() => (isLoading() ? undefined : failureOf(answer.value())));
+  const reload = () => {
+    // A resource that is loading for the first time would refuse.
+    answer.set({ value: answer.value()?.value });
+    answer.reload();
+  };
+  listenToEvents({ sessionIsBack: () => error() !== undefined && reload() });
   return {
     value: computed(() => answer.value()?.value),
     isLoading,
-    error: computed(() => (isLoading() ? undefined : failureOf(answer.value()))),
-    reload: () => {
-      // A resource that is loading for the first time would refuse.
-      answer.set({ value: answer.value()?.value });
-      answer.reload();
-    },
+    error,
+    reload,
     set: (value) => answer.set({ value }),
   };
 }

@@ -111,16 +111,22 @@ export class LastPostsService {
   private async sendInTurn(): Promise<void> {
     // Content tells all in one go, and then the window may have closed.
     await Promise.resolve();
-    for (let post; (post = this.posts.shift());) {
+    for (let post; (post = this.posts[0]);) {
       try {
         // It would count for the next item.
         if (post.registration !== this.sequencer.latestRegistration) throw new Refusal('Too late');
-        // It would count for whoever has signed in in a second tab.
-        if (!this.user.isKnown()) await this.user.confirm();
+        // It would count for whoever has signed in elsewhere.
+        if (!this.user.isKnown()) {
+          await this.user.confirm();
+          // The window may have closed meanwhile, and sent all.
+          continue;
+        }
+        this.posts.shift();
         const { ok, status } = await this.send(post);
         if (status === 401) this.events.broadcast('requestNeedsSession');
         if (!ok) throw new HttpErrorResponse({ status });
       } catch (error) {
+        if (this.posts[0] === post) this.posts.shift();
         if (!isRefused(error) && Date.now() - post.time < PATIENCE) {
           // The window may close meanwhile.
           this.posts.unshift(post);
