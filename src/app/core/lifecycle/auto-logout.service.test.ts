@@ -1,6 +1,9 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
+import { EventsService } from '../events/events.service';
 import { RuntimeService } from '../events/runtime.service';
 import { OutsideAddressOpener } from '../files/outside-address';
 import { CoreWebServices } from '../server/core-web-services';
@@ -8,7 +11,7 @@ import { AutoLogoutService } from './auto-logout.service';
 import { SignOutService } from './sign-out.service';
 
 describe('AutoLogoutService', () => {
-  async function start(value: string | null) {
+  async function start(value: string | null, isSignedIn = true) {
     const signOut = vi.fn();
     const leaveFor = vi.fn((_address: string) => true);
     const coreWebServices = {
@@ -21,6 +24,7 @@ describe('AutoLogoutService', () => {
         { provide: CoreWebServices, useValue: coreWebServices },
         { provide: OutsideAddressOpener, useValue: { leaveFor } },
         { provide: SignOutService, useValue: { signOut } },
+        { provide: Store, useValue: { selectSignal: () => signal(isSignedIn) } },
       ],
     });
     const service = TestBed.inject(AutoLogoutService);
@@ -42,6 +46,59 @@ describe('AutoLogoutService', () => {
     service.destroy();
     vi.advanceTimersByTime(600_000);
     expect(signOut).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    {
+      what: 'typing in a frame within a frame',
+      show: () => {
+        const frame = document.body.appendChild(document.createElement('iframe'));
+        const { body } = frame.contentDocument!;
+        const inner = body.appendChild(frame.contentDocument!.createElement('iframe'));
+        return () =>
+          inner.contentDocument!.body.dispatchEvent(new Event('keyup', { bubbles: true }));
+      },
+      isBusy: true,
+    },
+    {
+      what: 'a film that plays',
+      show: () => {
+        const film = document.body.appendChild(document.createElement('video'));
+        return () => film.dispatchEvent(new Event('timeupdate'));
+      },
+      isBusy: true,
+    },
+    {
+      what: 'a sound that repeats for ever',
+      show: () => {
+        const sound = document.body.appendChild(document.createElement('audio'));
+        sound.loop = true;
+        return () => sound.dispatchEvent(new Event('timeupdate'));
+      },
+      isBusy: false,
+    },
+    {
+      what: 'a page of a course that plays',
+      show: () => () =>
+        TestBed.inject(EventsService).broadcast('updateContentProgressWithValue', 0.5, 300, 600),
+      isBusy: true,
+    },
+  ])('tells whether somebody is there by $what: $isBusy', async ({ show, isBusy }) => {
+    const { service, signOut } = await start('600000');
+    const act = show();
+    vi.advanceTimersByTime(300_000);
+    act();
+    vi.advanceTimersByTime(400_000);
+    expect(signOut.mock.calls.length > 0).toBe(!isBusy);
+    service.destroy();
+    document.body.replaceChildren();
+  });
+
+  it('leaves a visitor alone, who may be filling in the registration', async () => {
+    const { service, signOut } = await start('600000', false);
+    vi.advanceTimersByTime(1_200_000);
+    expect(signOut).not.toHaveBeenCalled();
+    service.destroy();
   });
 
   it('keeps the user signed in who is busy in another tab', async () => {
