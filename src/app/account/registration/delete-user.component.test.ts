@@ -10,7 +10,10 @@ import { signIn } from '@testing/signed-in-user';
 import { DeleteUserComponent } from './delete-user.component';
 
 describe('DeleteUserComponent', () => {
-  it('deletes nothing without a yes, and leaves no trace after it', async () => {
+  it.each([
+    { how: 'and the server says so', last: { '/setactive': 'OK' } },
+    { how: 'though its answer is lost', last: { '/setactive': 0, '/user/alive': 'false' } },
+  ])('deletes nothing without a yes, and leaves no trace after it, $how', async ({ last }) => {
     const alert = vi.spyOn(window, 'alert').mockReturnValue();
     signIn();
     localStorage.setItem('userprofilepicture', '/ada.png');
@@ -50,7 +53,7 @@ describe('DeleteUserComponent', () => {
     expect(signedOut).not.toHaveBeenCalled();
     expect(readCurrentUser()).toBeDefined();
 
-    answers['/setactive'] = 'OK';
+    Object.assign(answers, last);
     await answer('Yes');
     await vi.waitFor(() => expect(signedOut).toHaveBeenCalledOnce());
     expect(sent().at(-1)?.serializeBody()).toBe('active=false');

@@ -3,6 +3,7 @@ import { MessageRowComponent } from '@app/account/sign-in';
 import { Log } from '@app/core/events/log';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
+import { isAnswerLost } from '@app/core/requests/refusal';
 import { reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -30,11 +31,11 @@ import { DeleteUserService } from './delete-user.service';
     }
     @if (hasDeleteButton.value()) {
       <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
-      @let failure = 'core::error' | i18nkey;
+      @let texts = { failed: 'core::error' | i18nkey, unsure: 'core::may_have_worked' | i18nkey };
       <div class="card">
         <h1>{{ 'core::deleteuserTitle' | i18nkey }}</h1>
         <p>{{ 'core::deleteuserBody' | i18nkey }}</p>
-        <vl-message-row [text]="hasFailed() ? failure : ''" />
+        <vl-message-row [text]="texts[outcome()!]" />
         <button
           type="button"
           id="confirmButton"
@@ -63,7 +64,7 @@ export class DeleteUserComponent {
   protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
   protected readonly hasDeleteButton = reloadable(() => this.service.hasDeleteButton());
   protected readonly isDeleting = signal(false);
-  protected readonly hasFailed = signal(false);
+  protected readonly outcome = signal<'failed' | 'unsure' | undefined>(undefined);
 
   protected async deleteUserConfirm(): Promise<void> {
     if (this.isDeleting()) return;
@@ -79,13 +80,13 @@ export class DeleteUserComponent {
       { width: '350px' },
     );
     if (answer !== true) return;
-    this.hasFailed.set(false);
+    this.outcome.set(undefined);
     this.isDeleting.set(true);
     try {
       await this.service.deleteUser();
     } catch (error) {
       this.log.warn('deleteUser', error);
-      this.hasFailed.set(true);
+      this.outcome.set(isAnswerLost(error) ? 'unsure' : 'failed');
       this.isDeleting.set(false);
       return;
     }

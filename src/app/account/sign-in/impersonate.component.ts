@@ -1,4 +1,5 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, DOCUMENT, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 
 /**
@@ -10,6 +11,9 @@ export class Impersonate {
   readonly userid = input.required<string>();
 
   constructor() {
+    // Only the app's start changes the user. Whoever comes here later would look at an empty page.
+    const isStart = !inject(Router).currentNavigation()?.previousNavigation;
+    if (!isStart) inject(DOCUMENT).location.reload();
     const events = inject(EventsService);
     listenToEvents({
       NavigationComponentHasBeenInitialized: () =>

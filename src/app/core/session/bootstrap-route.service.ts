@@ -11,7 +11,8 @@ export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
 const FRONT_PAGE_ROUTES = ['/', '/front', '/frontinit'];
 
 /** Screens that only lead on. */
-const PASSED_THROUGH = ['/', '/frontinit'];
+const isPassedThrough = (route: string): boolean =>
+  ['/', '/frontinit'].includes(route) || route.startsWith('/impersonate/');
 
 /** On these screens a signed-out user is already where a sign-in begins. */
 export const isSignInScreen = (route: string): boolean =>
@@ -99,7 +100,7 @@ export class BootstrapRouteService {
   /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
   open(route: string): Promise<boolean> {
     // The browser's back button would lead to an empty page, or straight back here.
-    const replaceUrl = PASSED_THROUGH.includes(this.router.url);
+    const replaceUrl = isPassedThrough(this.router.url);
     return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`, { replaceUrl });
   }
 
