@@ -1,4 +1,8 @@
+import type { Page } from '@playwright/test';
 import { expect, fillInSignIn, openScreen, signIn, test } from './support.ts';
+
+/** The browser thinks that every page of a test is being looked at all the time. */
+const comeBack = (page: Page) => page.evaluate("window.dispatchEvent(new Event('focus'))");
 
 test('a sign-out leaves nothing that the next user could see', async ({ page, context }) => {
   await signIn(page, 'classic');
@@ -93,6 +97,63 @@ test('what one user has typed is never done as another, who signs in in a second
   await page.getByRole('button', { name: 'Change', exact: true }).click();
   await expect(page.getByText('manager has signed in in another tab')).toBeVisible();
   await signIn(otherTab, 'manager');
+});
+
+for (const [when, notice] of [
+  ['after the end of the session', 'Please sign in.'],
+  ['while nobody looked', undefined],
+] as const) {
+  test(`what one user has typed is never done as another, who came in by another door ${when}`, async ({
+    page,
+    context,
+  }) => {
+    await signIn(page, 'classic');
+    await openScreen(page, 'profile');
+    await page.getByRole('button', { name: 'Change password' }).click();
+    await page.getByLabel('New password', { exact: true }).fill('correct horse');
+    await page.getByLabel('Repeat the new password').fill('correct horse');
+    const change = page.getByRole('button', { name: 'Change', exact: true });
+    if (notice) {
+      await context.clearCookies();
+      await change.click();
+      await expect(page.getByText(notice)).toBeVisible();
+    }
+    await signIn(page, 'manager');
+    if (!notice) await comeBack(page);
+    await change.click();
+    await expect(page.getByText('manager has signed in in another tab')).toBeVisible();
+    await signIn(page, 'manager');
+  });
+}
+
+test('what the end of the session has stopped comes by itself after the next sign-in', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/news');
+  await expect(page.getByRole('heading', { name: 'Latest news' })).toBeVisible();
+  await context.clearCookies();
+  await page.evaluate("location.hash = '#/v2/community'");
+  await expect(page.getByText('Please sign in.')).toBeVisible();
+  const notice = page.getByText('Your session has ended.');
+  await expect(notice).toBeVisible();
+  await signIn(page, 'learner');
+  await comeBack(page);
+  await expect(page.getByText('Sunday run along the harbour')).toBeVisible();
+  await expect(page.getByText('Please sign in.')).toBeHidden();
+  await expect(notice).toBeHidden();
+});
+
+test('a manager acts as somebody else also from a tab that is open, once', async ({ page }) => {
+  await signIn(page, 'manager');
+  await openScreen(page, 'profile');
+  await expect(page.getByText('manager@harlen.example')).toBeVisible();
+  await page.evaluate("location.hash = '#/impersonate/102'");
+  const back = page.getByText('Owen');
+  await expect(back).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('classic@harlen.example')).toBeVisible();
 });
 
 for (const [how, refusal] of [
