@@ -60,6 +60,8 @@ test('what isn’t for everybody is refused to those who only know its address',
     ['community/v2/thread/7401/reply/message/7523', { text: 'Hello' }],
     ['community/forum/74/createthread', { title: 'Hello', message: 'Hello' }],
     ['filesharing/v2/category/81/deep'],
+    ['../vfs/documents/season-day.pdf'],
+    ['activities/activity/LEARNINGSPACE/8001/-1'],
     ['lindqvarncore/mydrivers'],
     ['licensemanager/licenses/reduce', { id: '801', amount: '1' }],
     ['assessment/question/result/answers/1/9001/100921'],
@@ -71,9 +73,13 @@ test('what isn’t for everybody is refused to those who only know its address',
   };
   await signInAs('classic');
   for (const one of cases) expect([403, 404], one[0]).toContain(await statusOf(one));
+  // Whoever has a result of their own doesn't get at others' by naming both.
+  const preview = '/webservices/assessment/start/0/10092?preview=true';
+  const { resultid } = (await (await request.get(preview)).json()) as { resultid: number };
+  expect(await statusOf([`${cases.at(-1)![0]}?result=${resultid}`])).toBe(404);
   // The facilitator is a member of the space, the manager leads the learner who has answered.
   await signInAs('facilitator');
-  for (const one of cases.slice(0, 4)) expect(await statusOf(one), one[0]).toBe(200);
+  for (const one of cases.slice(0, 6)) expect(await statusOf(one), one[0]).toBe(200);
   await signInAs('manager');
-  for (const one of cases.slice(4)) expect(await statusOf(one), one[0]).toBe(200);
+  for (const one of cases.slice(6)) expect(await statusOf(one), one[0]).toBe(200);
 });

@@ -5,7 +5,9 @@ import { activities, findActivity } from '../company/activities.ts';
 import type { ActivityKey, CompanyActivity } from '../company/activity.ts';
 import type { Enrolment } from '../company/enrolment.ts';
 import { enrolmentOf, enrolments, latestEnrolmentsOf } from '../company/enrolments.ts';
+import { isFolderOpenTo } from '../company/folders.ts';
 import type { Person } from '../company/person.ts';
+import { isOpenTo } from '../company/spaces.ts';
 import { tags } from '../company/tags.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage } from '../core/texts.ts';
@@ -111,7 +113,7 @@ export function findForPerson(
   const { type, classid, instanceid } = request.params;
   const person = personOf(request);
   const activity = activityAt(type, Number(classid));
-  if (!activity) return undefined;
+  if (!activity || !isOpenToPerson(person, activity)) return undefined;
   const enrolment =
     Number(instanceid) > 0
       ? enrolments.find(({ id }) => id === Number(instanceid))
@@ -119,6 +121,12 @@ export function findForPerson(
   if (enrolment && enrolment.person !== person.id) return undefined;
   return { activity, enrolment };
 }
+
+/** What belongs to a learning space is for its members. */
+const isOpenToPerson = ({ id }: Person, { type, classid, file }: CompanyActivity): boolean =>
+  type === 'LEARNINGSPACE'
+    ? isOpenTo(id, (space) => space.classid === classid)
+    : isFolderOpenTo(id, file?.folder);
 
 /** The app knows a classroom course by its own id, and by that of a class. */
 export const activityAt = (type: ActivityType, classid: number): CompanyActivity | undefined =>

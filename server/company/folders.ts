@@ -59,6 +59,12 @@ export const folderWithId = (id: number): Folder | undefined =>
 export const isFolderOpenTo = (person: number, id = DOCUMENTS.id): boolean =>
   isOpenTo(person, ({ folders }) => folders.includes(id));
 
+/** A file may lie in several folders. What lies in none isn't shared, but part of something else. */
+export function isFileOpenTo(person: number, path: string): boolean {
+  const shared = activities.filter(({ file }) => file?.path === path);
+  return !shared.length || shared.some(({ file }) => isFolderOpenTo(person, file?.folder));
+}
+
 /** Those that lie in the folder or, without one, in no other, as far as this person sees them. */
 export const foldersIn = (person: number, parent?: number): Folder[] =>
   folders.filter((folder) => folder.parent === parent && isFolderOpenTo(person, folder.id));

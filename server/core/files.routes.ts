@@ -1,5 +1,7 @@
 import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { addFile, fileAt, type CompanyFile } from '../company/files.ts';
+import { isFileOpenTo } from '../company/folders.ts';
+import { personOf } from './sessions.ts';
 
 /** Keeps the file of a multipart form, if there is one and its type begins like this. */
 export async function keepUpload(
@@ -31,6 +33,7 @@ export function sendFile(reply: FastifyReply, { type, bytes }: CompanyFile): Fas
 export function fileRoutes(server: FastifyInstance): void {
   server.get<{ Params: { '*': string } }>('/vfs/*', (request, reply) => {
     const file = fileAt(`/${request.params['*']}`);
-    return file ? sendFile(reply, file) : reply.code(404).send();
+    const isOpen = file && isFileOpenTo(personOf(request).id, file.path);
+    return isOpen ? sendFile(reply, file) : reply.code(404).send();
   });
 }

@@ -5,7 +5,7 @@ import type {
   StoreFrontItem,
 } from '../../src/app/activities/data/store-front-item.ts';
 import { findActivity } from '../company/activities.ts';
-import { hasNewsFor, postsOf, threads, type Thread } from '../company/discussions.ts';
+import { hasNewsFor, postsOf, threadsFor, type Thread } from '../company/discussions.ts';
 import { latestEnrolmentsOf } from '../company/enrolments.ts';
 import type { Person } from '../company/person.ts';
 import { activityRecord } from '../activities/activity-record.ts';
@@ -51,7 +51,7 @@ function countRoutes(server: FastifyInstance): void {
   const counts: Record<string, (person: Person) => unknown[]> = {
     'activities/unfinished': (person) => unfinishedOf(person),
     'communication/unread': ({ id }) =>
-      threads.filter((thread) => isAmong(id, thread) && hasNewsFor(id, thread)),
+      threadsFor(id).filter((thread) => isAmong(id, thread) && hasNewsFor(id, thread)),
   };
   for (const [address, find] of Object.entries(counts)) {
     server.get(`/webservices/${address}/count`, (request) => ({
@@ -66,7 +66,7 @@ function countRoutes(server: FastifyInstance): void {
     (request) => {
       const { id } = personOf(request);
       const channel = Number(request.params.channel);
-      const its = threads.filter((thread) => thread.channel === channel);
+      const its = threadsFor(id).filter((thread) => thread.channel === channel);
       return { count: its.filter((thread) => hasNewsFor(id, thread)).length };
     },
   );

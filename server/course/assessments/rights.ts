@@ -7,14 +7,19 @@ export async function requireOwnResult(
   request: FastifyRequest,
   reply: FastifyReply,
 ): Promise<void> {
-  const { method, params, query, body } = request;
-  const fields = Object.assign({}, params, query, body) as { result?: string; resultid?: string };
-  const id = fields.result ?? fields.resultid;
-  if (id === undefined || isOwnResult(request, id)) return;
-  const person = runWithId(Number(id))?.person;
-  if (method === 'GET' && person?.manager === personOf(request).id) return;
-  await reply.code(404).send();
+  const { params, query, body } = request;
+  // A request may name several, and its route goes by any of them.
+  const ids = [params, query, body].flatMap((part) => {
+    const { result, resultid } = (part ?? {}) as { result?: unknown; resultid?: unknown };
+    return [result, resultid].filter((id) => id !== undefined);
+  });
+  if (!ids.every((id) => isOwnResult(request, id) || isReadByManager(request, id))) {
+    await reply.code(404).send();
+  }
 }
 
 export const isOwnResult = (request: FastifyRequest, id: unknown): boolean =>
   runWithId(Number(id), personOf(request)) !== undefined;
+
+const isReadByManager = (request: FastifyRequest, id: unknown): boolean =>
+  request.method === 'GET' && runWithId(Number(id))?.person.manager === personOf(request).id;
