@@ -39,6 +39,12 @@ export function purgePersonalAnswers(): void {
   purgeCachedAnswers((key) => key.startsWith(CACHE_PREFIX) && !key.startsWith(PUBLIC_PREFIX));
 }
 
+/** Whoever signs in finds no other user's answers on the device, also when nobody has signed out. */
+export function purgeAnswersOfOthers(userId: number): void {
+  const own = `${CACHE_PREFIX}${userId}_`;
+  purgeCachedAnswers((key) => /^CACHE-?\d+_/.test(key) && !key.startsWith(own));
+}
+
 function isQuotaError(error: unknown): boolean {
   const { code, name } = error as { code?: number; name?: string };
   return code === 22 || (code === 1014 && name === 'NS_ERROR_DOM_QUOTA_REACHED');

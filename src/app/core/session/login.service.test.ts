@@ -83,6 +83,16 @@ describe('LoginService', () => {
       expect(isSignInRunning()).toBe(false);
     });
 
+    it('and finds nothing of a user who has only gone', async () => {
+      for (const id of [3, 7, 33, 'PUBLIC']) localStorage.setItem(`CACHE${id}_news`, '[]');
+      const { login } = create();
+      const signedIn = login.login('bo', 'right', false);
+      requestTo('/core/user/login').flush(answer);
+      await signedIn;
+      const kept = Object.keys(localStorage).filter((key) => key.startsWith('CACHE'));
+      expect(kept.sort()).toEqual(['CACHE3_news', 'CACHEPUBLIC_news']);
+    });
+
     it('of any characters', async () => {
       const { login, http } = create();
       void login.login('bo', 'lösen+ord&€', false);

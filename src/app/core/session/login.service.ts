@@ -19,6 +19,7 @@ import {
 import { formHeaders } from '../server/form-post';
 import { markSignInBegin, markSignInEnd } from '../server/last-sign-in';
 import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
+import { purgeAnswersOfOthers } from '../server/local-storage';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
 /** How long a sign-in waits for the server. */
@@ -256,6 +257,7 @@ export class LoginService {
 
   /** Records who is signed in. Without room for it the app can't go on, and the user is told why. */
   storeCurrentUser(username: string, user: SignedInUser): boolean {
+    purgeAnswersOfOthers(user.id);
     const text = currentUserText(username, user);
     if (this.coreWebServices.attemptLocalStorage(CURRENT_USER_KEY, text)) return true;
     // An older user's record must not pass for this one's.
