@@ -13,7 +13,9 @@ async function writeIn(place: Locator, text: string): Promise<void> {
 const HOSTILE = `<p>Free shoes</p><img src="x" onerror="hacked = 1">
   <svg onload="hacked = 2"><script>hacked = 3</script></svg>
   <a href="javascript:hacked = 4">Free order</a>
-  <iframe srcdoc="<script>top.hacked = 5</script>"></iframe>`;
+  <iframe srcdoc="<script>top.hacked = 5</script>"></iframe>
+  <img src="/webservices/core/user/logout">
+  <p style="background: u\\72l('/webservices/core/user/logout')">Free laces</p>`;
 
 test('people talk in a thread while one of them is still writing', async ({ page, request }) => {
   const colleague = { form: { username: 'classic', password: 'velmora' } };

@@ -1,5 +1,5 @@
 import { Component, computed, input, signal } from '@angular/core';
-import { platformAddress } from '@app/core/server/platform-address';
+import { SafePipe } from '@app/core/view/safe.pipe';
 
 /**
  * A person's picture, or a silhouette when there is none or it can't be had. It's a circle of 40
@@ -7,6 +7,7 @@ import { platformAddress } from '@app/core/server/platform-address';
  */
 @Component({
   selector: 'vl-person-picture',
+  imports: [SafePipe],
   template: `
     @if (isMissing()) {
       <svg viewBox="0 0 24 24" aria-hidden="true">
@@ -14,7 +15,7 @@ import { platformAddress } from '@app/core/server/platform-address';
         <path d="M2.5 24c0-5.5 4-8 9.5-8s9.5 2.5 9.5 8z" />
       </svg>
     } @else {
-      <img alt="" [src]="source()" (error)="failedAddress.set(address())" />
+      <img alt="" [src]="address() | safe: 'url'" (error)="failedAddress.set(address())" />
     }
   `,
   styles: `
@@ -51,7 +52,6 @@ export class PersonPictureComponent {
   /** Whom it shows. Leave it out where the name stands beside the picture. */
   readonly name = input<string | null>();
 
-  protected readonly source = computed(() => platformAddress(this.address() ?? ''));
   protected readonly failedAddress = signal<string | null | undefined>(undefined);
   protected readonly isMissing = computed(
     () => !this.address() || this.address() === this.failedAddress(),

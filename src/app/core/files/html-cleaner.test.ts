@@ -1,4 +1,5 @@
-import { cleanHtml } from './html-cleaner';
+import { setPlatformOrigin } from '../server/platform-address';
+import { cleanContainedHtml, cleanHtml } from './html-cleaner';
 
 describe('HTML from outside', () => {
   it('keeps what authors format with', () => {
@@ -73,6 +74,71 @@ describe('HTML from outside', () => {
     place.innerHTML = cleanHtml(`<h2 ${attribute}>Sign in</h2>`);
     const { className, style } = place.querySelector('h2')!;
     expect(className + style.cssText).toMatch(/^(margin[-a-z]*: 0px( 0px)*;\s*)*$/);
+  });
+
+  describe('on the platform, where asking for an address may do something', () => {
+    const LOGOUT = `${location.origin}/webservices/core/user/logout`;
+
+    it.each([
+      `<img src="${LOGOUT}">`,
+      '<img src="/webservices/core/user/impersonate/101">',
+      '<img src="//localhost:81/webservices/core/user/logout">',
+      '<img src="\\\\localhost/webservices/core/user/logout">',
+      '<img src="/vfs/../webservices/core/user/logout">',
+      '<img src="/vfs/..;/webservices/core/user/logout">',
+      '<img src="/vfs/a%3F%2f..%2f..%2fwebservices/core/user/logout">',
+      '<img src="webservices/core/user/logout">',
+      '<img src="/admin/core/user/expersonate.jsf?a=/vfs/a.png">',
+      `<img srcset="${LOGOUT} 1x">`,
+      `<picture><source srcset="${LOGOUT}"></picture>`,
+      `<video poster="${LOGOUT}"></video>`,
+      `<video><source src="${LOGOUT}"></video>`,
+      `<input type="image" src="${LOGOUT}">`,
+      `<table background="${LOGOUT}"></table>`,
+      `<p style="background: url(${LOGOUT})">a</p>`,
+      `<p style="background: url('/vfs/a\\')/../../webservices/core/user/logout')">a</p>`,
+      `<ul style="list-style-image: url(${LOGOUT})"><li>a</li></ul>`,
+      `<svg><image href="${LOGOUT}"></image></svg>`,
+      `<svg><image xlink:href="${LOGOUT}"></image></svg>`,
+      `<svg><rect mask="url(${LOGOUT}#a)" fill="u\\72l(${LOGOUT}#a)"></rect></svg>`,
+      `<a href="${LOGOUT}">a</a>`,
+      '<a href="#/impersonate/102">a</a>',
+      `<a href="${location.origin}/ng/?a#/%69mpersonate/102%">a</a>`,
+    ])('has the reader do nothing: %s', (html) => {
+      const contained = cleanContainedHtml(`${html}<i style="--a: url(${LOGOUT})">`);
+      expect(cleanHtml(html) + contained).not.toMatch(/webservices|personate/);
+    });
+
+    it('still shows its pictures and files, and leads to its screens', () => {
+      const html = [
+        ...[
+          '/vfs/a b.png',
+          '/vfs/news/100%25.png',
+          '/profile/image/7',
+          'gfx/logo.svg',
+          '/webservices/profile/image/7',
+        ],
+        ...['/ng/core-ng/gfx/a.png', '/public/news/gfx/a.png', '/rss/gfx/7'],
+        ...['/activities/image.png?classid=7', '/filesharing/servlets/downloadfile?id=7'],
+        'https://velmora.test/webservices/a.png',
+      ].map((address) => `<img src="${address}">`);
+      html.push('<p style="background-image: url(&quot;/vfs/a.png&quot;);">a</p>');
+      html.push('<a href="#/v2/news/1/2">a</a><a href="/vfs/a.pdf">a</a>');
+      expect(cleanHtml(html.join(''))).toContain(html.join(''));
+    });
+
+    it('knows it in the phone app, whose own page comes from elsewhere', () => {
+      setPlatformOrigin('https://velmora.test:8443');
+      const pictures = [
+        '/vfs/a.png',
+        '/webservices/a',
+        '//velmora.test/webservices/a',
+        'gfx/a.png',
+      ];
+      expect(cleanHtml(pictures.map((address) => `<img src="${address}">`).join(''))).toBe(
+        '<img src="https://velmora.test:8443/vfs/a.png"><img><img><img src="gfx/a.png">',
+      );
+    });
   });
 
   it('gives no window that it opens a hold on the app', () => {

@@ -1,5 +1,6 @@
 import DOMPurify from 'dompurify';
 import { platformAddress } from '../server/platform-address';
+import { actsWhenOpened, canBeEmbedded } from '../server/platform-paths';
 
 /**
  * The players whose frames may stand in texts from outside. The server isn't one of them: it also
@@ -28,7 +29,13 @@ const OWN_CLASS = /^(vl-|cdk-|mat-|mdc-|tox|nav|appmenu|phonefooter|dropdown-men
 const OPTIONS = {
   ADD_TAGS: ['iframe'],
   ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
-  FORBID_ATTR: ['id', 'overflow', 'popover'],
+  FORBID_ATTR: [
+    ...['id', 'overflow', 'popover'],
+    // Whatever has a "srcset" also has a "src".
+    'srcset',
+    // A button in a text would open and close the app's dialogs, or send its forms.
+    ...['command', 'commandfor', 'form', 'popovertarget', 'popovertargetaction'],
+  ],
   FORBID_TAGS: ['dialog', 'form', 'style'],
 };
 
@@ -44,14 +51,44 @@ purify.addHook('uponSanitizeElement', (node, { tagName }) => {
 });
 
 purify.addHook('afterSanitizeAttributes', (node) => {
-  const source = node.getAttribute('src');
-  if (source) node.setAttribute('src', platformAddress(source));
+  for (const { name, value } of [...node.attributes]) checkAddress(node, name, value);
   if (node.hasAttribute('target')) node.setAttribute('rel', 'noopener noreferrer');
   // An element's name would answer for a global one of the app. Only a picture's map needs its own.
   if (node.localName !== 'map') node.removeAttribute('name');
-  if (node.hasAttribute('style') && !isContained) keepInPlace((node as HTMLElement).style);
+  if (node.hasAttribute('style')) {
+    const { style } = node as HTMLElement;
+    askForNothingElse(style);
+    if (!isContained) keepInPlace(style);
+  }
   for (const name of [...node.classList]) if (OWN_CLASS.test(name)) node.classList.remove(name);
 });
+
+/** A text may show the platform's pictures, but neither it nor its links do anything for the reader. */
+function checkAddress(node: Element, name: string, value: string): void {
+  const isLink = /^(a|area)$/.test(node.localName);
+  if (/^(src|poster|background)$/.test(name) || (/href$/.test(name) && !isLink)) {
+    if (canBeEmbedded(value)) node.setAttribute(name, platformAddress(value));
+    else node.removeAttribute(name);
+  } else if (/href$/.test(name)) {
+    if (actsWhenOpened(value)) node.removeAttribute(name);
+  } else if (node instanceof SVGElement && /url|\\/i.test(value)) {
+    // Colours, masks and the like can't name a part of the drawing, since those have no ids here.
+    node.removeAttribute(name);
+  }
+}
+
+function askForNothingElse(style: CSSStyleDeclaration): void {
+  for (const name of [...style]) {
+    const value = style.getPropertyValue(name);
+    const addresses = [...value.matchAll(/url\((["']?)(.*?)\1\)/gi)].map(
+      ([, , address]) => address!,
+    );
+    // Variables are kept as they were written, sets of pictures may do without "url", and only
+    // quotes inside an address still need a backslash.
+    const isHidden = name.startsWith('--') || /\\|image-set/i.test(value);
+    if (isHidden || !addresses.every(canBeEmbedded)) style.removeProperty(name);
+  }
+}
 
 function keepInPlace(style: CSSStyleDeclaration): void {
   for (const name of [...style]) {

@@ -13,6 +13,8 @@ describe('an address from outside', () => {
     [' java\tscript:alert(1)', undefined],
     ['file:///etc/passwd', undefined],
     ['data:text/html,a', undefined],
+    ['/webservices/core/user/logout', undefined],
+    ['/vfs/../ng/#/impersonate/102', undefined],
   ])('opens without a hold on the app, or not at all: %s', (address, opened) => {
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     expect(TestBed.inject(OutsideAddressOpener).open(address)).toBe(opened !== undefined);

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { Log } from '../events/log';
 import { platformAddress } from '../server/platform-address';
+import { actsWhenOpened } from '../server/platform-paths';
 
 /** Addresses that may be opened: web pages, mail, telephone, and the phone's map application. */
 const OPENED_SCHEMES = ['http:', 'https:', 'mailto:', 'tel:', 'maps:', 'geo:'];
@@ -23,11 +24,11 @@ export class OutsideAddressOpener {
   /**
    * Opens the address in the phone's own browser or in another window, which gets no hold on this
    * one. In the phone app the target "_blank" keeps the user inside the app. False when the address
-   * may not be opened.
+   * may not be opened, or would do something in the user's name.
    */
   open(address: string, target?: string, features = ''): boolean {
     const allowed = openableAddress(address);
-    if (!allowed) {
+    if (!allowed || actsWhenOpened(allowed)) {
       this.log.warn('Refused to open an address', address);
       return false;
     }

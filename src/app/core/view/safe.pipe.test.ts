@@ -12,7 +12,7 @@ import { SafePipe } from './safe.pipe';
   `,
 })
 class ViewComponent {
-  readonly html = signal('<p style="color: red;">Text</p><img src="x" onerror="alert(1)">');
+  readonly html = signal('<p style="color: red;">Text</p><img src="gfx/a.png" onerror="alert(1)">');
   readonly address = signal('');
 }
 
@@ -21,7 +21,7 @@ describe('the safe pipe', () => {
     const view = TestBed.createComponent(ViewComponent);
     await view.whenStable();
     const { innerHTML } = (view.nativeElement as HTMLElement).querySelector('div')!;
-    expect(innerHTML).toBe('<p style="color: red;">Text</p><img src="x">');
+    expect(innerHTML).toBe('<p style="color: red;">Text</p><img src="gfx/a.png">');
   });
 
   it.each([
@@ -33,7 +33,8 @@ describe('the safe pipe', () => {
     [' \u0001java\nscript:alert(1)', false],
     ['VBScript:alert(1)', false],
     ['data:text/html,<script>alert(1)</script>', false],
-  ])('opens no address that runs a script: %s', async (address, isOpened) => {
+    ['/vfs/%2e%2e/webservices/core/user/logout', false],
+  ])('opens no address that runs a script or acts as the user: %s', async (address, isOpened) => {
     const view = TestBed.createComponent(ViewComponent);
     view.componentInstance.address.set(address);
     await view.whenStable();

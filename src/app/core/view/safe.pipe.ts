@@ -9,6 +9,7 @@ import {
 } from '@angular/platform-browser';
 import { cleanHtml } from '../files/html-cleaner';
 import { platformAddress } from '../server/platform-address';
+import { actsWhenOpened } from '../server/platform-paths';
 
 export interface SafeValues {
   html: SafeHtml;
@@ -20,7 +21,7 @@ export interface SafeValues {
 
 /**
  * Lets a view insert what came from the server: HTML is cleaned first, and an address that would
- * run a script becomes an empty page.
+ * run a script, or do something in the user's name, becomes an empty page.
  */
 @Pipe({ name: 'safe' })
 export class SafePipe implements PipeTransform {
@@ -39,9 +40,9 @@ export class SafePipe implements PipeTransform {
       case 'script':
         return this.sanitizer.bypassSecurityTrustScript(value);
       case 'url':
-        return this.sanitizer.bypassSecurityTrustUrl(withoutScript(value));
+        return this.sanitizer.bypassSecurityTrustUrl(harmless(value));
       case 'resourceUrl':
-        return this.sanitizer.bypassSecurityTrustResourceUrl(withoutScript(value));
+        return this.sanitizer.bypassSecurityTrustResourceUrl(harmless(value));
       default:
         throw new Error(`Unable to bypass security for invalid type: ${kind}`);
     }
@@ -49,10 +50,10 @@ export class SafePipe implements PipeTransform {
 }
 
 /** Browsers ignore blanks and control characters in a scheme, so it's read the way they do. */
-function withoutScript(address: string): string {
-  const isHarmless =
+function harmless(address: string): string {
+  const hasNoScript =
     !URL.canParse(address, location.href) ||
     !/^(javascript|vbscript|data):/.test(new URL(address, location.href).href) ||
     /^data:(image|audio|video|application\/pdf)/i.test(address.trim());
-  return isHarmless ? platformAddress(address) : 'about:blank';
+  return hasNoScript && !actsWhenOpened(address) ? platformAddress(address) : 'about:blank';
 }

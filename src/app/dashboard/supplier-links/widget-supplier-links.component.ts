@@ -22,7 +22,10 @@ import { WidgetSupplierLinksService } from './widget-supplier-links.service';
         @for (supplier of supplierLinks.value(); track $index) {
           <button type="button" [title]="supplier.title | plaintext" (click)="open(supplier)">
             @if (supplier.thumbnail) {
-              <img [src]="pictures + supplier.thumbnail" [alt]="supplier.title | plaintext" />
+              <img
+                [src]="pictures + supplier.thumbnail | safe: 'url'"
+                [alt]="supplier.title | plaintext"
+              />
             } @else {
               <span [innerHTML]="supplier.title | safe: 'html'"></span>
             }
