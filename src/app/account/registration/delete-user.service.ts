@@ -21,7 +21,7 @@ export class DeleteUserService {
     const body = new HttpParams({ fromObject: { active: 'false' } });
     const options = { headers: formHeaders(), responseType: 'text' } as const;
     const deletion = this.http.post(url, body, options);
-    await firstValueFrom(deletion.pipe(orFind(() => this.findNobody())));
+    await firstValueFrom(deletion.pipe(orFind(this.findNobody())));
   }
 
   /** The session of a deleted user is over. */

@@ -33,6 +33,24 @@ it('happens once for two presses, says why it failed, and can be tried again', a
   expect(reload).toHaveBeenCalledOnce();
 });
 
+it('lets nobody press again before the look after a lost answer has worked', async () => {
+  vi.useFakeTimers();
+  const lost = new HttpErrorResponse({ status: 0 });
+  const tellThatItMayHaveWorked = vi.fn();
+  const notice = { tellThatItMayHaveWorked, withdraw: () => undefined };
+  TestBed.configureTestingModule({ providers: [{ provide: FailureNotice, useValue: notice }] });
+  const reload = vi.fn().mockRejectedValueOnce(lost).mockResolvedValue(undefined);
+  const order = TestBed.runInInjectionContext(() => attempt(() => Promise.reject(lost), reload));
+  void order.run();
+  await vi.advanceTimersByTimeAsync(4_000);
+  expect(order.isRunning()).toBe(true);
+  expect(tellThatItMayHaveWorked).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(order.isRunning()).toBe(false);
+  expect(tellThatItMayHaveWorked).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});
+
 it.each([
   { status: 0, isLost: true },
   { status: 504, isLost: true },

@@ -1,5 +1,8 @@
-import { inject, type Signal, signal } from '@angular/core';
+import { DestroyRef, inject, type Signal, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { catchError, defer, firstValueFrom, of } from 'rxjs';
 import { Log } from '../events/log';
+import { untilAnswered } from './another-try';
 import { isAnswerLost } from './refusal';
 import { FailureNotice } from './failure-notice.service';
 
@@ -16,9 +19,10 @@ export interface Attempt<A extends unknown[]> {
  * What is told of a failure goes when the next attempt begins.
  *
  * What would be there twice after two attempts, such as an order or a message, has a second function,
- * which loads anew what the request changes. When only the answer was lost, the user first sees by it
- * whether it has worked, and hears that it may have. Where the function sees for itself that it has, it
- * resolves with true, and nobody has to look.
+ * which loads anew what the request changes, and resolves when it's there. When only the answer was lost,
+ * the user first sees by it whether it has worked, and hears that it may have. Until then, the button
+ * takes no second press. Where the function sees for itself that it has worked, it resolves with true,
+ * and nobody has to look.
  *
  *     protected readonly removal = attempt(async (task: Task) => {
  *       await this.service.remove(task);
@@ -31,6 +35,7 @@ export function attempt<A extends unknown[]>(
   action: (...values: A) => Promise<unknown>,
   reload?: () => unknown,
 ): Attempt<A> {
+  const destroyRef = inject(DestroyRef);
   const failureNotice = inject(FailureNotice);
   const log = inject(Log);
   const isRunning = signal(false);
@@ -45,7 +50,13 @@ export function attempt<A extends unknown[]>(
       } catch (error) {
         log.warn('error', error);
         if (reload && isAnswerLost(error)) {
-          const hasWorked = await Promise.resolve(reload()).catch(() => false);
+          // The line that has dropped is down for the look, too.
+          const look = defer(async () => reload()).pipe(
+            untilAnswered(),
+            catchError(() => of(false)),
+            takeUntilDestroyed(destroyRef),
+          );
+          const hasWorked = await firstValueFrom(look, { defaultValue: undefined });
           if (hasWorked !== true) void failureNotice.tellThatItMayHaveWorked();
         } else {
           void failureNotice.tell(error);

@@ -161,6 +161,30 @@ describe('a slice', () => {
     });
   });
 
+  it('asks by itself again for an answer that has not come', () => {
+    vi.useFakeTimers();
+    const { store, shelf } = start();
+    store.dispatch(getBook({ id: 1 }));
+    for (let tries = 0; tries < 2; tries++) {
+      requestTo('/books/1').error(new ProgressEvent('error'));
+      expect(shelf().failures?.books?.[1]).toBeDefined();
+      vi.advanceTimersByTime(5_000);
+    }
+    requestTo('/books/1').flush('One');
+    expect(shelf()).toMatchObject({ books: { 1: 'One' }, failures: { books: { 1: undefined } } });
+    vi.useRealTimers();
+  });
+
+  it('does not let an older request fail what a newer one has brought', () => {
+    const { store, shelf } = start();
+    store.dispatch(getTags({}));
+    const older = requestTo('/tags');
+    store.dispatch(getTags({ forceUpdate: true }));
+    expect(older.cancelled).toBe(true);
+    requestTo('/tags').flush(['new']);
+    expect(shelf()).toMatchObject({ tags: ['new'], failures: { tags: undefined } });
+  });
+
   it('asks again for what the end of the session has stopped', () => {
     const { store, shelf } = start();
     store.dispatch(getBook({ id: 1 }));

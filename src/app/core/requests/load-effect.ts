@@ -1,14 +1,28 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, type CreateEffectMetadata } from '@ngrx/effects';
 import { type Action, type ActionCreator, type Selector, Store } from '@ngrx/store';
-import { catchError, defer, merge, mergeMap, Observable, of, switchMap, throwIfEmpty } from 'rxjs';
-import { EventsService } from '../events/events.service';
+import {
+  catchError,
+  concat,
+  defer,
+  first,
+  groupBy,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  skip,
+  switchMap,
+  takeUntil,
+  throwIfEmpty,
+} from 'rxjs';
 import { Log } from '../events/log';
 import { ofTypeOrRefresh, type RefreshRoute } from './of-type-or-refresh';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { selectUrl } from '../navigation/router.selectors';
 import { UnreadableAnswer } from '../server/answers';
 import { isForbidden, refusalOf } from './refusal';
+import { injectAnotherTry } from './another-try';
 import { requestFailed } from './loading.actions';
 import { signedOut } from './signed-out';
 
@@ -44,8 +58,8 @@ export interface Load<C extends ActionCreator, T extends Answer> {
 
 /**
  * Fills a slice: from what it holds, else from the server, and anew when the user pulls the page down.
- * What has failed is asked for again when the user is back after the end of a session. Each load ends, be it by a failure, and the next one works. Only a user who signs out gets no
- * answer any more.
+ * Each load ends, be it by a failure, and the next one works. What has failed is asked for again by
+ * itself when that may help. Only a user who signs out gets no answer any more.
  *
  * ```ts
  * readonly newsThreadEffect$ = loadEffect({
@@ -75,11 +89,10 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
   const actions$ = inject(Actions);
   const store = inject(Store);
   const log = inject(Log);
-  const events = inject(EventsService);
-  const sessionReturns = new Observable<void>((subscriber) =>
-    events.on('sessionIsBack', () => subscriber.next()),
-  );
+  const anotherTry = injectAnotherTry();
   const state = store.selectSignal((all: object) => all);
+
+  const whatIn = (action: Start) => JSON.stringify({ ...action, forceUpdate: undefined });
 
   const knownTo = (action: Start): T | null | undefined => {
     if (!known || action.forceUpdate) return undefined;
@@ -88,11 +101,7 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
     return Array.isArray(value) && value.length === 0 ? undefined : value;
   };
 
-  const whatIn = (action: Start): string => JSON.stringify({ ...action, forceUpdate: undefined });
-  const failed = new Set<string>();
-
   const load = (action: Start): Observable<Action> => {
-    failed.delete(whatIn(action));
     const value = knownTo(action);
     if (value != null) return of(success(value, action));
     return defer(() => request(action)).pipe(
@@ -103,8 +112,14 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
       }),
       catchError((error: unknown) => {
         log.warn('Not loaded', action, error);
-        failed.add(whatIn(action));
-        return of(failure(error, action));
+        const screen = store.select(selectUrl).pipe(skip(1));
+        const again = anotherTry(error).pipe(
+          first(),
+          // Whoever comes back to the screen asks anew.
+          takeUntil(screen),
+          mergeMap(() => load({ ...action, forceUpdate: true })),
+        );
+        return concat(of(failure(error, action)), again);
       }),
     );
   };
@@ -113,7 +128,7 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
     /** What the last screen that asked has asked for: a pull repeats it. */
     const asked = new Map<string, Start>();
     let screen = '';
-    const starts = actions$.pipe(
+    return actions$.pipe(
       ofTypeOrRefresh(on, refreshOn, store),
       mergeMap((action) => {
         const start = action as Start;
@@ -124,11 +139,10 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
         asked.set(whatIn(start), { ...start, forceUpdate: true });
         return [start];
       }),
+      // An older answer, or failure, says nothing about what a newer request has brought.
+      groupBy((start) => (onlyLatest ? '' : whatIn(start))),
+      mergeMap((starts) => starts.pipe(switchMap(load))),
     );
-    const stopped = sessionReturns.pipe(
-      mergeMap(() => [...asked].filter(([what]) => failed.has(what)).map(([, start]) => start)),
-    );
-    return merge(starts, stopped).pipe(onlyLatest ? switchMap(load) : mergeMap(load));
   };
 
   return createEffect(() =>

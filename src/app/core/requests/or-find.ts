@@ -1,14 +1,17 @@
 import { catchError, map, type MonoTypeOperatorFunction, type Observable, of } from 'rxjs';
+import { untilAnswered } from './another-try';
 import { isAnswerLost } from './refusal';
 
 /**
  * When only the answer was lost, looks whether what was sent is there, and goes on with what is found, as
- * if the answer had come. So nobody sends it twice. With nothing found, the request has failed.
+ * if the answer had come. So nobody sends it twice. With nothing found, the request has failed. A line
+ * that has dropped is down for the look, too: it's repeated until it has worked.
  */
-export const orFind = <T>(look: () => Observable<T | undefined>): MonoTypeOperatorFunction<T> =>
+export const orFind = <T>(look: Observable<T | undefined>): MonoTypeOperatorFunction<T> =>
   catchError((error: unknown) => {
     if (!isAnswerLost(error)) throw error;
-    return look().pipe(
+    return look.pipe(
+      untilAnswered(),
       catchError(() => of(undefined)),
       map((found) => {
         if (found === undefined) throw error;

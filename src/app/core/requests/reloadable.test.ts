@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
@@ -36,6 +37,32 @@ describe('reloadable', () => {
     requests[1]!.next('fresh');
     requests[1]!.complete();
     await reaches(state, ['fresh', false, undefined]);
+  });
+
+  it('says that a list may be out of date when it could not be loaded anew, until it could', async () => {
+    vi.useFakeTimers();
+    const { requests, tasks, state } = start();
+    const lost = new HttpErrorResponse({ status: 0 });
+    requests[0]!.next('old');
+    requests[0]!.error(lost);
+    // At a visit, what is kept may stay as it is.
+    await reaches(state, ['old', false, lost]);
+    expect(tasks.isOutdated()).toBe(false);
+
+    const answered = vi.fn();
+    void tasks.reload().then(answered);
+    TestBed.tick();
+    requests[1]!.error(lost);
+    await reaches(state, ['old', false, lost]);
+    expect(tasks.isOutdated()).toBe(true);
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(answered).not.toHaveBeenCalled();
+    requests[2]!.next('fresh');
+    requests[2]!.complete();
+    await reaches(state, ['fresh', false, undefined]);
+    expect(tasks.isOutdated()).toBe(false);
+    expect(answered).toHaveBeenCalled();
+    vi.useRealTimers();
   });
 
   it('asks again for what the end of the session has stopped', async () => {

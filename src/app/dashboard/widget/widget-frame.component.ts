@@ -42,6 +42,9 @@ import { auditTime, combineLatest, distinctUntilChanged, filter, map } from 'rxj
     <div class="middle">
       <div #content>
         @if (isThere()) {
+          @if (answer()?.isOutdated()) {
+            <vl-failed-list [answer]="answer()" />
+          }
           <ng-content />
         } @else if (answer()?.error()) {
           <vl-failed-list [answer]="answer()" />

@@ -85,7 +85,7 @@ export class CommunityEffects {
           reply.editedMessageId,
         )
         .pipe(
-          orFind<unknown>(() => this.findReply$(reply)),
+          orFind<unknown>(this.findReply$(reply)),
           mergeMap(() => [
             actions.getCommunityThreadById({ threadId: reply.threadId, forceUpdate: true }),
             actions.replyToMessageSuccess(reply),
@@ -122,7 +122,7 @@ export class CommunityEffects {
     actions.createThread,
     ({ title, message, channelId }) =>
       this.community.createThread(channelId || this.selectedChannelId(), title, message).pipe(
-        orFind(() => this.findThread$(channelId || this.selectedChannelId(), title)),
+        orFind(this.findThread$(channelId || this.selectedChannelId(), title)),
         mergeMap(() => [actions.createThreadSuccess(), actions.getThreads({ forceUpdate: true })]),
       ),
     { flatten: mergeMap, reload: () => [actions.getThreads({ forceUpdate: true })] },
@@ -171,7 +171,7 @@ export class CommunityEffects {
     ),
   );
 
-  /** The user's own answer to the post, if there is one that the thread hadn't before. */
+  /** The user's own answer to the post, if there is one that the thread hasn't got yet. */
   private findReply$({ threadId, replyId }: Reply): Observable<CommunityPost | undefined> {
     const known = postsOf(this.store.selectSignal(selectors.selectThread(threadId))());
     return this.community

@@ -82,7 +82,7 @@ export class LearningSpaceEffects {
     actions.commentOnEvent,
     ({ eventId, text }) =>
       this.events.commentOnEvent$(eventId, text).pipe(
-        orFind(() => this.findComment$(eventId)),
+        orFind(this.findComment$(eventId)),
         map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
       ),
     { flatten: mergeMap, reload: renewFeed },
@@ -92,7 +92,7 @@ export class LearningSpaceEffects {
     actions.sendGroupMessage,
     ({ learningSpaceId, message }) =>
       this.feed.sendGroupMessage$(learningSpaceId, message).pipe(
-        orFind(() => this.findGroupMessage$(learningSpaceId)),
+        orFind(this.findGroupMessage$(learningSpaceId)),
         map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed })),
       ),
     // The user may write to the next group before the first one has its message.

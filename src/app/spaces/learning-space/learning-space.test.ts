@@ -6,6 +6,7 @@ import { TestBed } from '@angular/core/testing';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { requestTo } from '@testing/server';
+import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
 import type { FeedEvent } from './feed-event';
 import type { LearningSpaceEduStep, UserLearningSpace } from './learning-space';
@@ -239,6 +240,7 @@ describe('the feed of a learning space', () => {
   });
 
   it('is loaded anew when somebody has written something in the space', () => {
+    signIn();
     const { store, goTo, select } = startFeed([event()]);
     store.dispatch(actions.getFeed({ forceUpdate: true }));
     const outdated = requestTo('/learningspace/1/feed');

@@ -9,13 +9,13 @@ export interface LicenseQuestion<Subject, Answer> {
   subject: Subject;
   send(answer: Answer): Promise<unknown>;
   /** Loads anew what the page behind the dialog shows. */
-  changed(): void;
+  changed(): unknown;
 }
 
 type LicenseDialog<Subject, Answer> = Type<{ question: LicenseQuestion<Subject, Answer> }>;
 
 /** Gives a function that opens these dialogs. Each time the server has taken an answer, `changed` runs. */
-export function licenseQuestions(changed: () => void) {
+export function licenseQuestions(changed: () => unknown) {
   const dialogs = inject(MatDialog);
   return <Subject, Answer>(
     dialog: LicenseDialog<Subject, Answer>,
@@ -43,13 +43,13 @@ export function licenseQuestions(changed: () => void) {
  */
 export function closeWhenSent<T>(
   send: () => Promise<unknown>,
-  changed?: () => void,
+  changed?: () => unknown,
 ): FormOptions<T> {
   keepTyped();
   const dialog = inject(MatDialogRef);
   const close = () => dialog.close();
-  const look = () => {
-    changed?.();
+  const look = async () => {
+    await changed?.();
     close();
   };
   const sending = attempt(() => send().then(close), changed && look);

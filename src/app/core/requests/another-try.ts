@@ -1,0 +1,25 @@
+import { inject } from '@angular/core';
+import { type MonoTypeOperatorFunction, Observable, retry, throwError, timer } from 'rxjs';
+import { EventsService } from '../events/events.service';
+import { isAnswerLost } from './refusal';
+
+/** Before the server is asked again for an answer that hasn't come, in milliseconds. */
+const PAUSE = 5_000;
+
+/**
+ * Says when it's worth asking again for what has failed: soon, when there was no answer, and what the
+ * server has refused when the user is back after the end of a session.
+ */
+export function injectAnotherTry(): (error: unknown) => Observable<unknown> {
+  const events = inject(EventsService);
+  const sessionReturns = new Observable<void>((subscriber) =>
+    events.on('sessionIsBack', () => subscriber.next()),
+  );
+  return (error) => (isAnswerLost(error) ? timer(PAUSE) : sessionReturns);
+}
+
+/** Asks until there is an answer, be it a refusal. */
+export const untilAnswered = <T>(): MonoTypeOperatorFunction<T> =>
+  retry({
+    delay: (error) => (isAnswerLost(error) ? timer(PAUSE) : throwError(() => error as unknown)),
+  });
