@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, PHONE, test } from './support.ts';
+import { type DemonstrationServer, expect, PHONE, test } from './support.ts';
 
 /** Where the phone app looks for its server. */
 const PLATFORM = 'http://localhost:8080/';
@@ -22,6 +22,20 @@ function playPhone(left: string): void {
   Object.assign(window, { phoneBridge });
 }
 
+async function openApp(page: Page, { address }: DemonstrationServer): Promise<void> {
+  await page.route(`${PLATFORM}**`, (route) =>
+    route.continue({ url: route.request().url().replace(PLATFORM, address) }),
+  );
+  await page.addInitScript(playPhone, LEFT);
+  await page.goto(`${PLATFORM}ng/`);
+}
+
+async function signIn(page: Page, name: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'User name' }).fill(name);
+  await page.getByRole('textbox', { name: 'Password' }).fill('velmora');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+}
+
 const pressBack = (page: Page) =>
   page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
 
@@ -31,14 +45,8 @@ test("Android's back button leads from a file and a course to the home screen, a
 }) => {
   // The document is much to draw for a busy machine.
   test.slow();
-  await page.route(`${PLATFORM}**`, (route) =>
-    route.continue({ url: route.request().url().replace(PLATFORM, server.address) }),
-  );
-  await page.addInitScript(playPhone, LEFT);
-  await page.goto(`${PLATFORM}ng/`);
-  await page.getByRole('textbox', { name: 'User name' }).fill('learner');
-  await page.getByRole('textbox', { name: 'Password' }).fill('velmora');
-  await page.getByRole('button', { name: 'Sign in' }).click();
+  await openApp(page, server);
+  await signIn(page, 'learner');
   const home = page.getByRole('heading', { name: 'Good start' });
   await expect(home).toBeVisible();
 
@@ -71,4 +79,32 @@ test("Android's back button leads from a file and a course to the home screen, a
   const isLeft = page.waitForEvent('console', (message) => message.text() === LEFT);
   await pressBack(page);
   await isLeft;
+});
+
+test("Android's back button takes one step back before the sign-in, too", async ({
+  page,
+  server,
+}) => {
+  await openApp(page, server);
+  const dialog = page.getByRole('dialog');
+  await page.getByRole('button', { name: 'Help' }).click();
+  await expect(dialog).toBeVisible();
+  await pressBack(page);
+  await expect(dialog).toBeHidden();
+
+  await signIn(page, 'twofactor');
+  await expect(page.getByLabel('Confirmation key')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByRole('textbox', { name: 'Password' })).toHaveValue('velmora');
+
+  await page.getByRole('link', { name: 'Register' }).click();
+  await page.getByRole('button', { name: 'United Kingdom' }).click();
+  await page.getByLabel('First name').fill('Bo');
+  await page.getByRole('button', { name: 'I accept the terms of use' }).click();
+  await expect(dialog).toBeVisible();
+  await pressBack(page);
+  await expect(dialog).toBeHidden();
+  await pressBack(page);
+  await dialog.getByRole('button', { name: 'Stay' }).click();
+  await expect(page.getByLabel('First name')).toHaveValue('Bo');
 });

@@ -33,7 +33,13 @@ it('the back button closes the top dialog, and leaves the screen only when there
   const dialogs = TestBed.inject(MatDialog);
   const question = dialogs.open(AnyDialog, { disableClose: true });
   dialogs.open(AnyDialog);
+  const terms = document.body.appendChild(document.createElement('dialog'));
+  terms.open = true;
+  terms.close = () => (terms.open = false);
 
+  phone.fire('backbutton');
+  expect(terms.open).toBe(false);
+  expect(dialogs.openDialogs).toHaveLength(2);
   phone.fire('backbutton');
   await vi.waitFor(() => expect(dialogs.openDialogs).toEqual([question]));
   phone.fire('backbutton');

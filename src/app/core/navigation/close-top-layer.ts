@@ -1,9 +1,12 @@
+import { closeNativeDialogs } from './close-native-dialogs';
+
 /**
  * Closes what lies over the screen, as the key Escape does: a menu, a dialog, a panel. True when the
  * screen below is out of reach, be it because of a dialog that has to be answered. Whatever closes by
  * Escape says so by taking the key's default away.
  */
 export function closeTopLayer(): boolean {
+  if (closeNativeDialogs()) return true;
   const layers = countLayers();
   const focused = document.activeElement;
   // Some fields take the key also while they show no suggestions.

@@ -2,6 +2,7 @@ import { inject, Injector, Service, type Type } from '@angular/core';
 import type { MatDialogConfig, MatDialogRef } from '@angular/material/dialog';
 import { firstValueFrom } from 'rxjs';
 import { Log } from '../events/log';
+import { closeNativeDialogs } from '../navigation/close-native-dialogs';
 
 type DialogLoader = () => Promise<Type<unknown>>;
 
@@ -32,6 +33,7 @@ export class LazyDialogs {
       const [{ MatDialog }, component] = await Promise.all([loadMaterialDialog(), load()]);
       // It may have been closed before it could be shown.
       if (this.dialogs.get(name) !== dialog) return undefined;
+      closeNativeDialogs();
       dialog.ref = this.injector.get(MatDialog).open(component, config);
       return await firstValueFrom(dialog.ref.afterClosed());
     } catch (error) {

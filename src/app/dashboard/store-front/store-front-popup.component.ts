@@ -118,7 +118,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
     'animate.leave': 'closing',
     '[class.is-phone]': "platform() === 'phone'",
     '(click)': 'closeBeside($event)',
-    '(keydown.escape)': '$event.preventDefault(); closed.emit()',
+    '(document:keydown.escape)': 'closeByKey($event)',
     // Its button has the focus since before it grew, and may be under the bar now.
     '(animationend)': "contents().nativeElement.scrollIntoView({ block: 'nearest' })",
   },
@@ -131,6 +131,13 @@ export class StoreFrontPopupComponent {
   readonly closed = output();
 
   protected readonly contents = viewChild.required<ElementRef<HTMLElement>>('contents');
+
+  /** The key may have been meant for a dialog above. */
+  protected closeByKey(event: Event): void {
+    if (event.defaultPrevented) return;
+    event.preventDefault();
+    this.closed.emit();
+  }
 
   protected closeBeside({ target }: Event): void {
     const pressed = target as Element;

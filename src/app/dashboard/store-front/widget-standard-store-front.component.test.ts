@@ -219,6 +219,12 @@ describe('the store front', () => {
     expect(page.querySelector('[role=dialog]')).not.toBeNull();
     page.querySelector<HTMLElement>('vl-store-front-popup')!.click();
     await vi.waitFor(() => expect(page.querySelector('[role=dialog]')).toBeNull());
+
+    (await button('Tile')).click();
+    await button('Laces');
+    // A phone's back button sends the key to the page.
+    document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+    await vi.waitFor(() => expect(page.querySelector('[role=dialog]')).toBeNull());
   });
 
   it('starts a course once for two presses, and lets the dashboard come back when it did not start', async () => {

@@ -4,6 +4,7 @@ import {
   Component,
   computed,
   DestroyRef,
+  effect,
   type ElementRef,
   inject,
   input,
@@ -18,6 +19,7 @@ import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/requests/refusal';
 import { LoginService } from '@app/core/session/login.service';
@@ -119,6 +121,12 @@ export class LoginFormComponent {
         .subscribe(({ isAutofilled }) => this.isAutofilled.set(isAutofilled)),
     );
     inject(DestroyRef).onDestroy(() => autofill.stopMonitoring(this.passwordField()));
+    const buttons = inject(AndroidHardwareButtonService);
+    effect((onCleanup) => {
+      if (!this.twoFactorPreAuthHasBeenSubmitted()) return;
+      const goBack = () => this.userRequestedGoBackFromTwoFactorAuthView();
+      onCleanup(buttons.registerBackButtonCallback(goBack));
+    });
     void this.loginService
       .getAuthenticationType()
       .then((type) => this.authenticationType.set(type));
