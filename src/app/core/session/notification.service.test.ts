@@ -1,5 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { MatDialog } from '@angular/material/dialog';
 import { provideRouter, Router } from '@angular/router';
 import { provideStore, Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
@@ -7,6 +9,7 @@ import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import type { PushNotification, PushPlugin } from '../bridge/phone-plugins';
 import { EventsService } from '../events/events.service';
+import { MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 import { setAuthenticated } from './front-end-env.actions';
 import { frontEndEnvReducer } from './front-end-env.reducer';
@@ -14,17 +17,23 @@ import { NotificationService } from './notification.service';
 
 type Data = NonNullable<PushNotification['additionalData']>;
 
-async function create(push: Partial<PushPlugin> = {}) {
+@Component({ template: 'Anything' })
+class AnyDialog {}
+
+async function create(own: Partial<PushPlugin> = {}, { isReady = true } = {}) {
   let tap: (notification: PushNotification) => void = () => undefined;
-  usePhoneBridge({
-    push: {
-      requestPermission: async () => undefined,
-      getToken: async () => 'a:token+',
-      onMessage: () => undefined,
-      onBackgroundMessage: (handler) => (tap = handler),
-      ...push,
-    },
-  });
+  const push: PushPlugin = {
+    requestPermission: async () => undefined,
+    getToken: async () => 'a:token+',
+    onMessage: () => undefined,
+    onBackgroundMessage: (handler) => (tap = handler),
+    ...own,
+  };
+  const phone = usePhoneBridge(isReady ? { push } : {});
+  const getReady = () => {
+    window.phoneBridge!.push = push;
+    phone.fire('deviceready');
+  };
   TestBed.configureTestingModule({
     providers: [
       provideHttpClientTesting(),
@@ -35,7 +44,7 @@ async function create(push: Partial<PushPlugin> = {}) {
   const notifications = TestBed.inject(NotificationService);
   const open = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
   await notifications.initializePushNotifications();
-  return { notifications, open, tap: (additionalData: Data) => tap({ additionalData }) };
+  return { getReady, notifications, open, tap: (additionalData: Data) => tap({ additionalData }) };
 }
 
 describe('NotificationService', () => {
@@ -49,7 +58,7 @@ describe('NotificationService', () => {
     [
       { type: 'LEARNINGSPACE', ...ids },
       '/mycourses/learningspace/4/5?active-tab=activityfeed',
-      '/mycourses/learningspace/4/5',
+      '/mycourses/learningspace/4/5?active-tab=activityfeed',
     ],
   ])('opens what %j is about, or keeps it for after the sign-in', async (data, now, later) => {
     const { open, tap } = await create();
@@ -60,6 +69,20 @@ describe('NotificationService', () => {
     TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
     tap(data);
     expect(open).toHaveBeenCalledExactlyOnceWith(now, expect.anything());
+  });
+
+  it('takes away what was asked on the screen before, but nothing that has to be answered', async () => {
+    const { tap } = await create();
+    const dialogs = TestBed.inject(MatDialog);
+    const hideMenus = vi.fn();
+    TestBed.inject(EventsService).on('appMenuShouldHideNotification', hideMenus);
+    const password = dialogs.open(AnyDialog, MUST_BE_ANSWERED);
+    dialogs.open(AnyDialog, { disableClose: true });
+    TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
+    tap({ type: 'SEQUENCER', ...ids });
+    await vi.waitFor(() => expect(dialogs.openDialogs).toEqual([password]));
+    expect(hideMenus).toHaveBeenCalledOnce();
+    password.close();
   });
 
   it('opens public news for everybody, in place of the sign-in', async () => {
@@ -94,6 +117,15 @@ describe('NotificationService', () => {
     answer('late');
     const { request } = await vi.waitFor(() => requestTo('/mobile/device/register'));
     expect(String(request.body)).toContain('registrationId=late');
+  });
+
+  it('asks a phone that has its plugin late', async () => {
+    signIn({ id: 7 });
+    const { getReady } = await create({}, { isReady: false });
+    TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
+    getReady();
+    const { request } = await vi.waitFor(() => requestTo('/mobile/device/register'));
+    expect(String(request.body)).toContain('registrationId=a:token');
   });
 
   it('registers the device for the signed-in user, unless the phone gave no token', async () => {

@@ -1,5 +1,5 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
-import { effect, inject, Service } from '@angular/core';
+import { DestroyRef, effect, inject, Injector, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { phoneAnswer } from '../bridge/phone-answer';
@@ -34,26 +34,25 @@ export class NotificationService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
+  private readonly injector = inject(Injector);
   private readonly log = inject(Log);
   private readonly snackBar = inject(LazySnackBar);
 
   /** A tapped notification then opens its screen at once. */
   private readonly authenticated = inject(Store).selectSignal(selectAuthenticated);
+  private connection?: Promise<void>;
   private pushRegistration?: string;
 
   constructor() {
     // What was meant for one user isn't for whoever signs in next.
     effect(() => !this.authenticated() && this.snackBar.dismiss());
+    // A page from the network doesn't wait for the phone.
+    inject(DestroyRef).onDestroy(this.bridge.on('deviceready', () => void this.connect()));
   }
 
   /** Resolves when the phone has given its token or can't, or when it keeps the app waiting. */
   async initializePushNotifications(): Promise<void> {
-    const { push } = this.bridge.plugins;
-    if (!push) return;
-    const connection = this.connect(push).catch((error: unknown) =>
-      this.log.warn('No push notifications in this run', error),
-    );
-    await phoneAnswer(connection).catch(() => undefined);
+    await phoneAnswer(this.connect()).catch(() => undefined);
   }
 
   setupOnMessageNotificationHandlers(): void {
@@ -70,7 +69,8 @@ export class NotificationService {
 
   registerDeviceForPushNotifications(): void {
     this.log.log('registerDeviceForPushNotifications');
-    if (!this.device.deviceIsApp() || !this.pushRegistration) return;
+    if (!this.device.deviceIsApp()) return;
+    if (!this.pushRegistration) return void this.connect();
     this.registerDevice(this.pushRegistration).catch((error: unknown) =>
       this.log.error('The device could not be registered', error),
     );
@@ -100,7 +100,17 @@ export class NotificationService {
     this.snackBar.dismiss();
   }
 
-  private async connect(push: PushPlugin): Promise<void> {
+  /** Once in a run, as soon as the phone has its plugin. */
+  private async connect(): Promise<void> {
+    const { push } = this.bridge.plugins;
+    if (!push) return;
+    this.connection ??= this.ask(push).catch((error: unknown) =>
+      this.log.warn('No push notifications in this run', error),
+    );
+    await this.connection;
+  }
+
+  private async ask(push: PushPlugin): Promise<void> {
     await push.requestPermission({ forceShow: true });
     // eslint-disable-next-line app/late-answer -- it's the device's, whoever uses it
     this.pushRegistration = await push.getToken();
@@ -119,12 +129,22 @@ export class NotificationService {
     const target = targetOf(additionalData);
     if (!target) return;
     if (this.authenticated()) {
-      void this.bootstrapRoute.open(target.now);
+      void this.leaveFor(target.now);
     } else if (additionalData.type === 'NEWS' && additionalData.publiclink === 'true') {
       void this.openPublicNews(`/publicnews/${additionalData.classid}`);
     } else {
       this.coreWebServices.attemptLocalStorage(NOTIFICATION_ROUTE_KEY, target.afterSignIn);
     }
+  }
+
+  /** The menu or the question that was open isn't about the new screen. What was typed is asked about. */
+  private async leaveFor(route: string): Promise<void> {
+    // Before, since the new screen may ask something, too.
+    const dialogs =
+      document.querySelector('.cdk-dialog-container') && (await import('../view/close-with-page'));
+    if (!(await this.bootstrapRoute.open(route))) return;
+    this.events.broadcast('appMenuShouldHideNotification');
+    dialogs?.closeWithPage(this.injector);
   }
 
   private async openPublicNews(route: string): Promise<void> {
@@ -156,14 +176,14 @@ function targetOf({
       return { now: `/news/${classid}`, afterSignIn: `/news/${ids}` };
     case 'COMMUNITY':
       return { now: `/community/${ids}`, afterSignIn: `/mobilecommunity/thread/${ids}` };
-    case 'LEARNINGSPACE': {
-      const space = `/mycourses/learningspace/${ids}`;
-      return { now: `${space}?active-tab=activityfeed`, afterSignIn: space };
-    }
+    case 'LEARNINGSPACE':
+      return both(`/mycourses/learningspace/${ids}?active-tab=activityfeed`);
     default: {
       const course = type === 'SEQUENCER' ? `/mycourses/elearning/${ids}` : undefined;
       const route = customroute || course;
-      return route ? { now: route, afterSignIn: route } : undefined;
+      return route ? both(route) : undefined;
     }
   }
 }
+
+const both = (route: string): Target => ({ now: route, afterSignIn: route });

@@ -3,6 +3,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectIsApp, selectIsPhone } from '@app/core/device/device.selectors';
+import { listenToEvents } from '@app/core/events/events.service';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import { hideAppMenu, showAppMenu } from '@app/core/navigation/menu.actions';
@@ -82,6 +83,10 @@ export class AppMenuPanelComponent {
   protected readonly failure = computed(() =>
     this.allItems().length === 0 ? this.legacyFailure() : undefined,
   );
+
+  constructor() {
+    listenToEvents({ appMenuShouldHideNotification: () => this.hide() });
+  }
 
   /** Opening the menu asks for all that is missing. */
   protected tryAgain(): void {
