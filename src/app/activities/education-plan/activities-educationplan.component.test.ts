@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { HistoryService } from '@app/core/navigation/history.service';
+import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
@@ -48,7 +48,9 @@ describe('the page of an education plan', () => {
     });
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsTablet').mockReturnValue(isTablet);
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
-    const goBack = vi.spyOn(TestBed.inject(HistoryService), 'goBack').mockReturnValue();
+    const goBack = vi
+      .spyOn(TestBed.inject(BackButtonService), 'leadBackToCourses')
+      .mockReturnValue();
     const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
     const fixture = TestBed.createComponent(ActivitiesEducationplanComponent);
     fixture.componentRef.setInput('classid', '4');

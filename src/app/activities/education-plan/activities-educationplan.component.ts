@@ -4,8 +4,8 @@ import { NavigationEnd, Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HelperService } from '@app/core/files/helper.service';
+import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
-import { HistoryService } from '@app/core/navigation/history.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -58,7 +58,7 @@ export class ActivitiesEducationplanComponent {
   readonly instanceid = input<string>();
 
   private readonly activities = inject(ActivitiesService);
-  private readonly history = inject(HistoryService);
+  private readonly backButton = inject(BackButtonService);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
   private readonly device = inject(DeviceDiscoveryService);
@@ -121,7 +121,7 @@ export class ActivitiesEducationplanComponent {
   }
 
   protected goBack(): void {
-    this.history.goBack('/mycourses');
+    this.backButton.leadBackToCourses();
   }
 
   protected onStartOrContinueCourseClicked(): void {

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { HistoryService } from '@app/core/navigation/history.service';
+import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
 import { injectTurns } from '@app/core/requests/turns';
@@ -37,8 +37,8 @@ export class CatalogueRemovalComponent {
   readonly activity = input.required<Activity>();
 
   private readonly activities = inject(ActivitiesService);
+  private readonly backButton = inject(BackButtonService);
   private readonly confirmDialog = inject(ConfirmDialogService);
-  private readonly history = inject(HistoryService);
   private readonly nextRemoval = injectTurns();
 
   /** Through it the learner has added the activity. */
@@ -66,7 +66,7 @@ export class CatalogueRemovalComponent {
       if (isSure !== true || instanceid === undefined) return;
       const current = this.nextRemoval();
       await current(this.activities.removeCatalogueActivity(instanceid));
-      this.history.goBack('/mycourses');
+      this.backButton.leadBackToCourses();
     },
     () => this.entry.reload(),
   );

@@ -52,4 +52,7 @@ it("Android's back button leads home, wherever that is, and from there out of th
   await router.navigateByUrl('/front/12?tab=1');
   phone.fire('backbutton');
   expect(leave).toHaveBeenCalledTimes(2);
+
+  TestBed.inject(BackButtonService).leadBackToCourses();
+  await vi.waitFor(() => expect(router.url).toBe('/mycourses'));
 });

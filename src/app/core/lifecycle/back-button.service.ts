@@ -37,6 +37,15 @@ export class BackButtonService {
     });
   }
 
+  /**
+   * From a page of front end 1 that stands below the user's courses. Whoever comes there from outside
+   * gets to the list, which users of front end 2 have among their own pages.
+   */
+  leadBackToCourses(): void {
+    if (this.hasFrontEndV2() && this.history.isEmpty()) this.leadBackInFrontEnd2();
+    else this.history.goBack('/mycourses');
+  }
+
   /** Also from a screen of front end 1, which isn't in the history of front end 2. */
   leadBackInFrontEnd2(): void {
     if (this.frontendVersion() === 2) this.store.dispatch(historyPop());

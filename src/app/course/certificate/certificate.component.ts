@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { HistoryService } from '@app/core/navigation/history.service';
+import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -46,8 +46,8 @@ const PATHS: Record<string, string | undefined> = {
   `,
 })
 export class CertificateComponent {
+  private readonly backButton = inject(BackButtonService);
   private readonly coreWebServices = inject(CoreWebServices);
-  private readonly history = inject(HistoryService);
   private readonly parameters = inject(Store).selectSignal(selectRouteParams);
 
   protected readonly runtimeurl = computed(() => {
@@ -58,6 +58,6 @@ export class CertificateComponent {
   });
 
   protected userRequestedGoBackButton(): void {
-    this.history.goBack('/mycourses');
+    this.backButton.leadBackToCourses();
   }
 }

@@ -29,6 +29,7 @@ import {
 import { SurveylistComponent } from '@app/activities/surveys';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { HistoryService } from '@app/core/navigation/history.service';
@@ -71,6 +72,7 @@ export class ActivitiesSequencerComponent {
   readonly launchImmediately = input(false, { transform: booleanAttribute });
 
   private readonly activities = inject(ActivitiesService);
+  private readonly backButton = inject(BackButtonService);
   private readonly coveredPage = inject(CoveredPageService);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly history = inject(HistoryService);
@@ -165,7 +167,7 @@ export class ActivitiesSequencerComponent {
   }
 
   protected userRequestedGoBackButton(): void {
-    this.history.goBack('/mycourses');
+    this.backButton.leadBackToCourses();
   }
 
   protected async onLaunchCourse(activity: Activity): Promise<void> {
