@@ -166,28 +166,36 @@ describe('LoginService', () => {
     }
   });
 
-  it('goes on without a silent phone, but takes the sign-in that it gives late', async () => {
-    vi.useFakeTimers();
-    const { login, secrets } = create();
-    secrets.set('loginUserName', 'bo').set('loginToken', 'secret');
-    let wake = () => undefined as unknown;
-    const { get } = window.phoneBridge!.secureStorage!;
-    const isAwake = new Promise((resolve) => (wake = () => resolve(undefined)));
-    window.phoneBridge!.secureStorage!.get = (key) => isAwake.then(() => get(key));
-    const isSignedIn = vi.fn();
-    TestBed.inject(EventsService).on('loginWasSuccessful', isSignedIn);
+  it.each([
+    { hasTyped: false, paths: ['/token', '/index.jsp', '/authenticated'], signIns: 1 },
+    { hasTyped: true, paths: ['/token'], signIns: 0 },
+  ])(
+    'takes the sign-in that a phone gives late, unless somebody types: $hasTyped',
+    async (late) => {
+      vi.useFakeTimers();
+      const { login, secrets } = create();
+      secrets.set('loginUserName', 'bo').set('loginToken', 'secret');
+      let wake = () => undefined as unknown;
+      const { get } = window.phoneBridge!.secureStorage!;
+      const isAwake = new Promise((resolve) => (wake = () => resolve(undefined)));
+      window.phoneBridge!.secureStorage!.get = (key) => isAwake.then(() => get(key));
+      const isSignedIn = vi.fn();
+      TestBed.inject(EventsService).on('loginWasSuccessful', isSignedIn);
 
-    const start = login.signInWithRememberedToken();
-    requestTo('/login.autologin').flush({ value: 'true' });
-    await vi.advanceTimersByTimeAsync(3000);
-    expect(await start).toBe(false);
-    expect(secrets.get('loginToken')).toBe('secret');
-    wake();
-    for (const path of ['/token', '/index.jsp', '/authenticated']) {
-      (await vi.waitFor(() => requestTo(path))).flush(answer);
-    }
-    await vi.waitFor(() => expect(isSignedIn).toHaveBeenCalledOnce());
-  });
+      const start = login.signInWithRememberedToken();
+      requestTo('/login.autologin').flush({ value: 'true' });
+      await vi.advanceTimersByTimeAsync(3000);
+      expect(await start).toBe(false);
+      expect(secrets.get('loginToken')).toBe('secret');
+      if (late.hasTyped) document.body.dispatchEvent(new Event('input', { bubbles: true }));
+      wake();
+      for (const path of late.paths) {
+        (await vi.waitFor(() => requestTo(path))).flush(answer);
+      }
+      await vi.advanceTimersByTimeAsync(0);
+      expect(isSignedIn).toHaveBeenCalledTimes(late.signIns);
+    },
+  );
 
   describe('signs out', () => {
     it.each([

@@ -152,20 +152,31 @@ export class LoginService {
     try {
       await phoneAnswer(remembered);
     } catch {
-      void remembered.then((login) => this.signInLate(...login));
+      void this.signInLate(remembered);
       return false;
     }
     return this.signInWithValidToken(...(await remembered));
   }
 
-  /** The phone took its time, and the app has asked for the password meanwhile. */
-  private async signInLate(name: string | null, token: string | null): Promise<void> {
-    if (readCurrentUser() || !(await this.signInWithValidToken(name, token))) return;
-    this.events.broadcast('loginWasSuccessful');
+  /**
+   * The phone takes its time, and the app asks for the password meanwhile. Whoever has begun to answer
+   * signs in by that, perhaps as somebody else.
+   */
+  private async signInLate(remembered: Promise<[string | null, string | null]>): Promise<void> {
+    let hasBegun = false;
+    document.addEventListener('input', () => (hasBegun = true), { once: true });
+    const isWanted = () => !hasBegun && !readCurrentUser();
+    if (await this.signInWithValidToken(...(await remembered), isWanted)) {
+      this.events.broadcast('loginWasSuccessful');
+    }
   }
 
-  private async signInWithValidToken(name: string | null, token: string | null): Promise<boolean> {
-    if (!name || !token || !(await this.checkLoginToken(name, token))) return false;
+  private async signInWithValidToken(
+    name: string | null,
+    token: string | null,
+    isWanted = () => true,
+  ): Promise<boolean> {
+    if (!name || !token || !(await this.checkLoginToken(name, token)) || !isWanted()) return false;
     return this.loginWithToken(name, token);
   }
 
