@@ -28,6 +28,8 @@ export class BootstrapService {
   private readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
   /** The latest style sheet, or its way here. */
   private styleSheet?: Promise<void>;
+  /** One for all who sign in: each sheet takes the place of the one before. */
+  private readonly style = this.document.createElement('style');
 
   hideSplashScreen(): void {
     this.bridge.plugins.splashScreen?.hide?.();
@@ -79,10 +81,9 @@ export class BootstrapService {
 
   /** What stands on the page already takes its place without gliding there. */
   private applyAtOnce(css: string): void {
-    const style = this.document.createElement('style');
-    style.textContent = `${css} *, ::before, ::after { transition: none !important }`;
-    this.document.head.append(style);
+    this.style.textContent = `${css} *, ::before, ::after { transition: none !important }`;
+    if (!this.style.isConnected) this.document.head.append(this.style);
     this.document.body.getBoundingClientRect();
-    style.textContent = css;
+    this.style.textContent = css;
   }
 }

@@ -73,6 +73,18 @@ describe('skins', () => {
       expect(document.head.lastElementChild?.textContent).toBe(':root { --skin: 1 }');
     });
 
+    it('is there once, however often somebody signs in', async () => {
+      const sheetsBefore = document.head.querySelectorAll('style').length;
+      const bootstrap = TestBed.inject(BootstrapService);
+      for (const css of ['a {}', 'b {}']) {
+        const done = bootstrap.applySkinViaStyleTag();
+        http.expectOne(`${base}.css`).flush(css);
+        await done;
+        expect(document.head.lastElementChild?.textContent).toBe(css);
+      }
+      expect(document.head.querySelectorAll('style')).toHaveLength(sheetsBefore + 1);
+    });
+
     it('is asked for together with that of front end 1', async () => {
       void TestBed.inject(LegacySkinService).handleLegacySkin();
       void TestBed.inject(BootstrapService).determineIfSkinShouldBeApplied(true);
