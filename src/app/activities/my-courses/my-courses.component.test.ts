@@ -71,13 +71,16 @@ describe('my courses', () => {
     const fixture = TestBed.createComponent(MyCoursesComponent);
     for (const [name, value] of Object.entries(address)) fixture.componentRef.setInput(name, value);
     const page = fixture.nativeElement as HTMLElement;
-    return () =>
+    const groups = () =>
       Object.fromEntries(
         [...page.querySelectorAll('section')].map((group) => [
           group.querySelector('h2')!.textContent,
           [...group.querySelectorAll('h3')].map((title) => title.textContent.trim()).join(),
         ]),
       );
+    return Object.assign(groups, {
+      comeAgain: () => fixture.componentRef.setInput('arrival', Symbol()),
+    });
   }
   const shows = (groups: () => object, expected: object) =>
     vi.waitFor(() => expect(groups()).toEqual(expected));
@@ -138,6 +141,15 @@ describe('my courses', () => {
     (await button('Sales')).click();
     await shows(groups, { no_tags: 'Plan' });
     expect(TestBed.inject(Router).navigate).toHaveBeenLastCalledWith(['mycourses']);
+  });
+
+  it('shows the kind of the address again when the user presses the link to it', async () => {
+    const groups = open({ typeid: 'EDUCATIONPLAN' });
+    (await button('type: Course')).click();
+    (await button('Class')).click();
+    await shows(groups, { no_tags: 'Meeting' });
+    groups.comeAgain();
+    await shows(groups, { no_tags: 'Plan' });
   });
 
   it('lets the user try again when the list could not be loaded', async () => {

@@ -77,6 +77,8 @@ export class MyCoursesComponent {
   readonly tagid = input<string>();
   readonly typeid = input<string>();
   readonly state = input<string>();
+  /** Another one also when the user presses the bar's entry for this very page. */
+  readonly arrival = input<symbol>();
 
   private readonly router = inject(Router);
   private readonly service = inject(ActivitiesService);
@@ -136,8 +138,14 @@ export class MyCoursesComponent {
       ? { id: Number(this.tagid()) }
       : { id: untracked(this.storedTag), isOfLastVisit: true },
   );
-  private readonly wantedType = linkedSignal(() => this.typeid() ?? untracked(this.storedType));
-  private readonly wantedStatus = linkedSignal(() => this.state() ?? untracked(this.storedStatus));
+  private readonly wantedType = linkedSignal(() => {
+    this.arrival();
+    return this.typeid() ?? untracked(this.storedType);
+  });
+  private readonly wantedStatus = linkedSignal(() => {
+    this.arrival();
+    return this.state() ?? untracked(this.storedStatus);
+  });
 
   // A choice of an earlier visit may fit nothing any more, or nothing of the type that is wanted now.
   // Then it doesn't count.
