@@ -1,6 +1,5 @@
-import { inject } from '@angular/core';
-import type { Route, Routes, UrlSegment } from '@angular/router';
-import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
+import { inject, Injector } from '@angular/core';
+import { type Route, Router, type Routes, type UrlSegment } from '@angular/router';
 
 /*
  * Notifications, links, tiles and the screens of front end 1 lead to addresses that have no screen of
@@ -81,10 +80,13 @@ const unknown: Route = {
   path: '**',
   canMatch: [
     (_: Route, segments: UrlSegment[]) => {
-      // It would soon seem to speak of what the user has opened since.
-      const config = { duration: 5000 };
-      if (segments.length)
-        void inject(LazySnackBar).open("This can't be opened here.", 'X', config);
+      if (segments.length) {
+        const [injector, { url }] = [inject(Injector), inject(Router)];
+        import('./no-such-screen').then(
+          (file) => file.tellThatNothingIsThere(injector, url),
+          () => undefined,
+        );
+      }
       return false;
     },
   ],

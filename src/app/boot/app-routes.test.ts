@@ -78,7 +78,10 @@ describe('the routes', () => {
   });
 
   it('leave the screen as it is for a path that nobody knows, and say so', async () => {
-    const router = create([{ path: 'blank', component: AnyComponent }, ...fallbacks]);
+    const router = create([
+      ...['blank', 'news'].map((path) => ({ path, component: AnyComponent })),
+      ...fallbacks,
+    ]);
     const notice = vi.spyOn(TestBed.inject(LazySnackBar), 'open').mockResolvedValue(false);
     await router.navigateByUrl('/blank');
     for (const path of [
@@ -89,7 +92,16 @@ describe('the routes', () => {
       expect(await router.navigateByUrl(`/${path}`)).toBe(false);
       expect(router.url).toBe('/blank');
     }
-    expect(notice).toHaveBeenCalledTimes(3);
+    await vi.waitFor(() => expect(notice).toHaveBeenCalledTimes(3));
+
+    notice.mockReturnValue(new Promise(() => undefined));
+    const dismiss = vi.spyOn(TestBed.inject(LazySnackBar), 'dismiss');
+    await router.navigateByUrl('/event/12');
+    await vi.waitFor(() => expect(notice).toHaveBeenCalledTimes(4));
+    await router.navigateByUrl('/blank');
+    expect(dismiss).not.toHaveBeenCalled();
+    await router.navigateByUrl('/news');
+    expect(dismiss).toHaveBeenCalledOnce();
   });
 
   it('keep the query of a route that is navigated to as one text', async () => {
