@@ -11,7 +11,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
   template: `
     @let text = 'core::cookiePolicy' | i18nkey;
     @let accept = 'core::acceptAndCloseCookiePolicy' | i18nkey;
-    @if (!isApp && !policy.cookiePolicyAccepted()) {
+    @if (!policy.cookiePolicyAccepted()) {
       @if (text && accept) {
         <section class="vl-cookiepolicy" aria-label="Cookies">
           <p>
@@ -46,9 +46,6 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 })
 export class CookieBannerComponent {
   protected readonly policy = inject(CookiePolicyService);
-  private readonly device = inject(DeviceDiscoveryService);
-
-  protected readonly isApp = this.device.deviceIsApp();
-  protected readonly isPhone = this.device.deviceIsPhone();
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   protected readonly address = computed(() => openableAddress(this.policy.cookiePolicyUrl() ?? ''));
 }

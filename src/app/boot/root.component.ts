@@ -153,8 +153,8 @@ export class RootComponent implements OnInit, OnDestroy {
 
   private async handleAuthentication(): Promise<void> {
     await this.loginService.authenticated().catch(() => undefined);
-    // Only now is it known whose acceptance counts.
-    void this.cookiePolicy.handleCookiePolicy();
+    // Only now is it known whose acceptance counts. The phone app asks nobody.
+    if (!this.device.deviceIsApp()) void this.cookiePolicy.handleCookiePolicy();
     await loadLocaleData();
     // Without an answer, the user of the last run goes on, unless another tab has signed out since.
     if (readCurrentUser()) {
