@@ -124,7 +124,6 @@ export class ModalDialogComponent {
   readonly submitted = output();
 
   private readonly dialogs = inject(MatDialog);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly lossQuestion = inject(LossQuestion);
   private readonly layer = viewChild.required<TemplateRef<unknown>>('layer');
   private readonly form = viewChild<ElementRef<HTMLElement>>('form');
@@ -190,13 +189,7 @@ export class ModalDialogComponent {
       this.dialog = undefined;
       this.isOnPage.set(false);
       if (this.isWanted()) this.open();
-      else if (hasNoFocus()) this.focusSurroundings();
     });
-  }
-
-  /** The button that opened the dialog may be gone: the keyboard goes on near it. */
-  private focusSurroundings(): void {
-    this.host.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true });
   }
 }
 

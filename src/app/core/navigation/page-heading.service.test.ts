@@ -2,10 +2,19 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, RouterOutlet } from '@angular/router';
 import { PageHeading } from './page-heading.service';
+import { LEADS_BACK } from './visit';
 
 const name = signal('');
 
-@Component({ template: '<h1>{{ name() }}</h1>' })
+@Component({
+  template: `
+    <h1>{{ name() }}</h1>
+    @if (name()) {
+      <button type="button">Answer</button>
+      <button type="button">Answer</button>
+    }
+  `,
+})
 class ThreadComponent {
   protected readonly name = name;
 }
@@ -19,7 +28,7 @@ class SearchComponent {}
 })
 class FrameComponent {}
 
-it('tells by the title and the focus that the page has changed, but disturbs nobody who types', async () => {
+function start(): Router {
   document.title = 'Velmora';
   TestBed.configureTestingModule({
     providers: [
@@ -33,8 +42,11 @@ it('tells by the title and the focus that the page has changed, but disturbs nob
   // Tests before this one may have left a page of theirs.
   document.body.replaceChildren(frame.nativeElement as HTMLElement);
   TestBed.inject(PageHeading).follow();
-  const router = TestBed.inject(Router);
+  return TestBed.inject(Router);
+}
 
+it('tells by the title and the focus that the page has changed, but disturbs nobody who types', async () => {
+  const router = start();
   await router.navigateByUrl('/thread');
   name.set('Shoes');
   await vi.waitFor(() => expect(document.title).toBe('Shoes – Velmora'));
@@ -46,4 +58,18 @@ it('tells by the title and the focus that the page has changed, but disturbs nob
   field.focus();
   await router.navigateByUrl('/search?q=shoes');
   expect(document.activeElement).toBe(field);
+});
+
+it('leads back to what the user pressed to leave a page, once it is there again', async () => {
+  name.set('Shoes');
+  const router = start();
+  await router.navigateByUrl('/thread');
+  const second = () => document.querySelectorAll('button')[1];
+  (await vi.waitUntil(second)).focus();
+  await router.navigateByUrl('/search');
+  name.set('');
+  await router.navigateByUrl('/thread', { state: LEADS_BACK });
+  expect(document.activeElement).toBe(document.body);
+  name.set('Shoes');
+  await vi.waitFor(() => expect(document.activeElement).toBe(second()));
 });

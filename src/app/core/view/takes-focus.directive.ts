@@ -13,7 +13,9 @@ export class TakesFocusDirective {
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     afterNextRender(() => {
-      if (this.vlTakesFocus() && document.activeElement === document.body) nativeElement.focus();
+      // The page or a card may have it, which means nothing in it.
+      const isFree = document.activeElement?.contains(nativeElement);
+      if (this.vlTakesFocus() && isFree) nativeElement.focus();
     });
   }
 }

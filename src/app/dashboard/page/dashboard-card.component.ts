@@ -1,4 +1,5 @@
 import {
+  afterEveryRender,
   Component,
   computed,
   effect,
@@ -46,6 +47,7 @@ export const PHONE_MAX_HEIGHT = 400;
       display: grid;
       grid-template: minmax(0, 1fr) / minmax(0, 1fr);
       height: var(--expected-height, var(--height));
+      outline: none;
 
       /* In a frame, it's as high as what it shows, or as its neighbour, up to that height. */
       &:has(vl-widget-frame) {
@@ -66,6 +68,7 @@ export const PHONE_MAX_HEIGHT = 400;
   `,
   host: {
     class: 'card vl-widget-cards',
+    tabindex: '-1',
     '[style.--height.px]': 'height()',
     '[style.--expected-height.px]': 'expectedHeight()',
     '[style.--last-height.px]': 'lastHeight()',
@@ -108,6 +111,8 @@ export class DashboardCardComponent {
     () => this.isSizedByContent() && this.reportedHeight() === undefined && !this.component.error(),
   );
 
+  private latestFocus?: HTMLElement;
+
   constructor() {
     effect(() => {
       const component = this.component.value();
@@ -118,6 +123,22 @@ export class DashboardCardComponent {
     layoutChanges(host)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.keepHeight(host.nativeElement));
+    host.nativeElement.addEventListener('focusin', ({ target }) => {
+      this.latestFocus = target as HTMLElement;
+    });
+    // By then, a widget that knows a better place has put the focus there.
+    afterEveryRender({ read: () => this.keepKeyboard(host.nativeElement) });
+  }
+
+  /**
+   * The button that had the focus may go with the press, or with what a dialog has changed. The keyboard
+   * would begin at the top of the page.
+   */
+  private keepKeyboard(card: HTMLElement): void {
+    const latest = this.latestFocus;
+    if (!latest || (latest.isConnected && !latest.closest(':disabled, [hidden]'))) return;
+    const { activeElement, body } = document;
+    if (activeElement === body || activeElement === latest) card.focus({ preventScroll: true });
   }
 
   private keepHeight(card: HTMLElement): void {

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, output, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
@@ -13,14 +13,23 @@ import { DashboardComponent } from './dashboard.component';
 import { DashboardService } from './dashboard.service';
 
 @Component({
-  template: '<button type="button" (click)="report()">widget {{ widgetId() }}</button>',
+  template: `
+    @if (!hasReported()) {
+      <button type="button" (click)="report()">widget {{ widgetId() }}</button>
+    } @else {
+      widget {{ widgetId() }}
+    }
+  `,
 })
 class SmallWidget {
   readonly widgetId = input.required<number>();
   readonly widgetIndex = input.required<number>();
   readonly suppliedHeightForWidgetWithIndex = output<WidgetHeightReport>();
 
+  protected readonly hasReported = signal(false);
+
   protected report(): void {
+    this.hasReported.set(true);
     this.suppliedHeightForWidgetWithIndex.emit({ anIndex: this.widgetIndex(), aHeight: 200 });
   }
 }
@@ -118,6 +127,16 @@ describe('the dashboard', () => {
     retry.click();
     // The height of the last visit keeps the page still meanwhile.
     await vi.waitFor(() => expect(next.cards()).toEqual(['widget 1 200px hidden']));
+  });
+
+  it('keeps the keyboard in the card whose button has gone', async () => {
+    open([widget(1, 'NEWS_NEWS'), widget(2, 'NEWS_NEWS')]);
+    const pressed = await button('widget 2');
+    pressed.focus();
+    pressed.click();
+    await vi.waitFor(() =>
+      expect(document.activeElement).toBe(document.querySelectorAll('vl-dashboard-card')[1]),
+    );
   });
 
   it('follows the address from one dashboard to another, and asks again after a failure', async () => {

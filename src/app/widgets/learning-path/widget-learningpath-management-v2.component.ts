@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
@@ -57,13 +57,10 @@ import { LearningpathOverviewComponent, TILES } from './overview/learningpath-ov
       grid-area: 1 / 1;
     }
   `,
-  // Takes the focus when the button that has it goes.
-  host: { tabindex: '-1' },
 })
 export class WidgetLearningpathManagementComponentV2 {
   readonly widgetId = input.required<number>();
 
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly runtime = inject(RuntimeService);
   private readonly service = inject(LearningpathWidgetService);
 
@@ -89,13 +86,11 @@ export class WidgetLearningpathManagementComponentV2 {
   );
 
   protected userRequestedDataSetOfType(type: WidgetLearningpathManagementDatatype): void {
-    this.host.focus({ preventScroll: true });
     this.runtime.setValueWithKey('userRequestedDataSetOfType', type);
     this.requestedDataSetType.set(type);
   }
 
   protected showOverview(): void {
-    this.host.focus({ preventScroll: true });
     this.requestedDataSetType.set(undefined);
     if (this.isOverviewWanted()) this.overview.reload();
     else this.isOverviewWanted.set(true);

@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { ActivitiesService } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
@@ -69,12 +69,9 @@ const ALL_PLANS = -1;
       overflow-wrap: anywhere;
     }
   `,
-  // Takes the focus when the button that has it goes.
-  host: { tabindex: '-1' },
 })
 export class WidgetLearningpathManagementComponent {
   private readonly activities = inject(ActivitiesService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly runtime = inject(RuntimeService);
   private readonly service = inject(LearningpathWidgetService);
 
@@ -97,12 +94,10 @@ export class WidgetLearningpathManagementComponent {
   );
 
   protected goBack(): void {
-    this.host.focus({ preventScroll: true });
     this.selected.set(undefined);
   }
 
   protected updateList(id: number): void {
-    this.host.focus({ preventScroll: true });
     this.runtime.setValueWithKey('selectedEducationPlanId', id);
     this.selected.set({ id, isToRefresh: true });
   }

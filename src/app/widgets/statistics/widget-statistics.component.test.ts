@@ -86,7 +86,7 @@ describe('WidgetStatisticsComponent', () => {
   });
 
   it('leaves the keyboard where the manager is, whatever buttons go', async () => {
-    const { find, page } = open();
+    const { find } = open();
     const press = async (name: string) => {
       const pressed = await button(name);
       pressed.focus();
@@ -102,7 +102,6 @@ describe('WidgetStatisticsComponent', () => {
 
     await press('viewAllUsers: Leeds');
     await find('vl-statistics-result');
-    expect(document.activeElement).toBe(page);
     await press('Leeds');
     await expectFocus('viewAllUsers: Leeds');
   });

@@ -1,13 +1,4 @@
-import {
-  Component,
-  computed,
-  effect,
-  ElementRef,
-  inject,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -40,12 +31,9 @@ import { UserStatisticsComponent } from './user-statistics.component';
   ],
   templateUrl: './widget-statistics.component.html',
   styleUrl: './widget-statistics.component.scss',
-  // Takes the focus when the button that has it goes.
-  host: { tabindex: '-1' },
 })
 export class WidgetStatisticsComponent {
   private readonly helper = inject(HelperService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly service = inject(StatisticsService);
   private readonly web = inject(CoreWebServices);
 
@@ -82,14 +70,6 @@ export class WidgetStatisticsComponent {
     const buttons = inject(AndroidHardwareButtonService);
     effect((onCleanup) => {
       if (this.wanted()) onCleanup(buttons.registerBackButtonCallback(() => this.goBack()));
-    });
-
-    // Whatever can be pressed changes with the run, and its result.
-    effect(() => {
-      this.wanted();
-      this.isRunning();
-      this.cancellation.isRunning();
-      if (this.host.contains(document.activeElement)) this.host.focus({ preventScroll: true });
     });
   }
 
