@@ -7,7 +7,9 @@ const options = Object.fromEntries(new URLSearchParams(location.search));
 const isPreview = options.preview === 'true';
 const tell = (message, more) => parent.postMessage({ message, ...more }, '*');
 
-/** What the content has told while it was closing, when the browser refuses to wait for answers. */
+/** Nothing may wait for an answer any more. A browser that allows it couldn't show the page again. */
+let isClosing = false;
+/** What the content has told while it was closing. */
 const late = [];
 let sending;
 /** How to end the session that the content has open. */
@@ -15,8 +17,19 @@ let endSession;
 let hasEnded = false;
 let request = '';
 
-const send = ({ address, body }) =>
-  fetch(address, { method: 'POST', body, keepalive: body.toString().length < 60_000 });
+/** Browsers let so many bytes go on without their page, of all requests together. */
+const LIMIT = 60_000;
+let onTheWay = 0;
+
+async function send({ address, body }) {
+  const size = body.toString().length;
+  onTheWay += size;
+  try {
+    await fetch(address, { method: 'POST', body, keepalive: onTheWay < LIMIT });
+  } finally {
+    onTheWay -= size;
+  }
+}
 
 async function sendInTurn() {
   // When the window closes, they are sent in another way.
@@ -43,7 +56,7 @@ function post(path, operation, fields) {
   const address = `${path}/${operation}`;
   const body = new URLSearchParams({ ...fields, componentaccessid: options.componentaccessid });
   try {
-    if (sending) throw new Error('Others come first');
+    if (sending || isClosing) throw new Error('Others come first');
     const call = new XMLHttpRequest();
     call.open('POST', address, false);
     call.send(body);
@@ -130,6 +143,7 @@ addEventListener('message', ({ data, source }) => {
 });
 
 addEventListener('pagehide', () => {
+  isClosing = true;
   frame.remove();
   sendAllAtOnce();
 });

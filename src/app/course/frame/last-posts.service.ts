@@ -53,6 +53,10 @@ export class LastPostsService {
   private sending?: Promise<void>;
   /** Settles when the learner stays: content that ends with its window isn't followed by another one. */
   private staying?: Promise<void>;
+  /** How often the browser has shown the window again, in which all contents then begin anew. */
+  private returns = 0;
+  /** Nobody may block any more: Firefox would allow it, but couldn't bring the window back to life. */
+  windowIsClosing = false;
 
   constructor() {
     const life = new AbortController();
@@ -71,6 +75,7 @@ export class LastPostsService {
     window.addEventListener(
       'pagehide',
       () => {
+        this.windowIsClosing = true;
         for (const close of this.contents) close();
         this.sendAllAtOnce();
         this.staying = new Promise(() => {});
@@ -78,7 +83,15 @@ export class LastPostsService {
       { signal },
     );
     // The browser may keep the window and show it again, as it was.
-    window.addEventListener('pageshow', () => (this.staying = undefined), { signal });
+    window.addEventListener(
+      'pageshow',
+      ({ persisted }) => {
+        if (persisted) this.returns++;
+        this.windowIsClosing = false;
+        this.staying = undefined;
+      },
+      { signal },
+    );
   }
 
   /** The browser has just told all contents that they are being closed. Some close without it. */
@@ -100,11 +113,13 @@ export class LastPostsService {
 
   /** Calls back when all is sent, unless the course has gone on without, or the window closes. */
   async onceSent(proceed: () => void): Promise<void> {
+    const { returns } = this;
     const { latestRegistration } = this.sequencer;
     // Not before the content has gone on: it may be ending because the learner is leaving right now.
     await wait(0);
     await this.sending;
     await this.staying;
+    if (returns !== this.returns) return;
     if (latestRegistration === this.sequencer.latestRegistration) proceed();
   }
 
@@ -150,16 +165,21 @@ export class LastPostsService {
       const end = performance.now() + Math.min(HEAD_START, ALL_HEAD_STARTS / posts.length);
       while (performance.now() < end);
       const url = this.coreWebServices.urlWithWebservicePrefix(post.path);
-      if (!navigator.sendBeacon(url, post.body)) void this.send(post).catch(() => undefined);
+      if (navigator.sendBeacon(url, post.body)) continue;
+      // All that go on without the window share one limit.
+      void this.send(post, false).catch(() => undefined);
     }
   }
 
-  private send({ path, body }: Post): Promise<Response> {
+  private send(
+    { path, body }: Post,
+    keepalive = body.toString().length < KEPT_ALIVE,
+  ): Promise<Response> {
     return fetch(this.coreWebServices.urlWithWebservicePrefix(path), {
       method: 'POST',
       body,
       credentials: 'include',
-      keepalive: body.toString().length < KEPT_ALIVE,
+      keepalive,
       signal: AbortSignal.timeout(TIME_TO_ANSWER),
     });
   }

@@ -114,6 +114,7 @@ export class TrackingPosts {
   }
 
   private block(path: string, fields: Fields): string | undefined {
+    if (this.lastPosts.windowIsClosing) return undefined;
     // Another user may have signed in in a second tab, whose results these would be.
     if (!this.user.confirmNow()) return undefined;
     const request = new XMLHttpRequest();
@@ -133,7 +134,7 @@ export class TrackingPosts {
   }
 
   private isClosing(): boolean {
-    return !this.isOver && !canBlock();
+    return !this.isOver && (this.lastPosts.windowIsClosing || !canBlock());
   }
 }
 

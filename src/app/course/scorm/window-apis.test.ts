@@ -127,6 +127,23 @@ describe('The interfaces on the window', () => {
     expect(calls).toEqual(['setvalue cmi.location 3', 'setvalue cmi.score.raw 90', 'terminate  ']);
   });
 
+  it('never block while the window closes, which Firefox could not show again', async () => {
+    const ends = vi.spyOn(TestBed.inject(RuntimeService), 'scormApiTerminatedOrFinished');
+    api.Initialize('');
+    calls = [];
+    window.dispatchEvent(new Event('pagehide'));
+    expect([api.SetValue('cmi.location', '3'), api.GetLastError()]).toEqual(['true', '0']);
+    api.Terminate('');
+    expect(calls).toEqual([]);
+    window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
+    await vi.waitFor(() => expect(calls).toEqual(['setvalue cmi.location 3', 'terminate  ']));
+    api.Initialize('');
+    expect(calls).toHaveLength(3);
+    // The content begins anew, and the course doesn't go on.
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(ends).not.toHaveBeenCalled();
+  });
+
   it('send again what has got no answer until the content ends', async () => {
     api.Initialize('');
     calls = [];
