@@ -22,6 +22,7 @@ import {
   SequencerService,
 } from '@app/course/sequencer';
 import { announceClosing } from './announce-closing';
+import { askToEnd, END_REQUEST } from './ask-to-end';
 import { LastPostsService } from './last-posts.service';
 import { injectLayoutAdjustment } from './layout-adjustment';
 import { showsError } from './shows-error';
@@ -29,10 +30,7 @@ import { showsError } from './shows-error';
 /** How long a content may say nothing, once it has loaded, before the learner gets the controls. */
 const PATIENCE = 10_000;
 
-/**
- * How long contents may take to end when they are asked. On the page, some save only when they close. A
- * launcher does that for its content.
- */
+/** How long contents may take to end when they are asked, by themselves or by their launcher. */
 const PATIENCE_ON_PAGE = 5_000;
 const PATIENCE_WITH_LAUNCHER = 15_000;
 
@@ -154,13 +152,17 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
 
   protected askContentToEnd(): void {
     const [frame] = this.frames();
-    this.contentWindow?.postMessage({ message: 'TriggerCourseExitEvent' }, '*');
-    setTimeout(
-      () => {
-        if (this.runtime.isApiInUse() && frame && this.frames().includes(frame)) this.endSession();
-      },
-      this.runsInLauncher() ? PATIENCE_WITH_LAUNCHER : PATIENCE_ON_PAGE,
-    );
+    const end = () => {
+      if (this.runtime.isApiInUse() && frame && this.frames().includes(frame)) this.endSession();
+    };
+    if (this.runsInLauncher()) {
+      this.contentWindow?.postMessage(END_REQUEST, '*');
+      setTimeout(end, PATIENCE_WITH_LAUNCHER);
+    } else {
+      const isHeard = this.contentWindow && askToEnd(this.contentWindow);
+      // What doesn't know the question saves when its frame goes.
+      setTimeout(end, isHeard ? PATIENCE_ON_PAGE : 0);
+    }
   }
 
   protected openSession(trackingInterface: TrackingInterface): void {
