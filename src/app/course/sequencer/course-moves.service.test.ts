@@ -305,18 +305,38 @@ describe('CourseMovesService', () => {
       expect(story).toEqual(['end', 'end', 'register 2', 'page plays 2']);
     });
 
-    it('takes the question back once it has ended after all', async () => {
+    /** The learner doesn't answer. */
+    function hesitate() {
       const dialogs = TestBed.inject(LazyDialogs);
       let close = () => {};
       vi.spyOn(dialogs, 'open').mockImplementation(
         () => new Promise((resolve) => (close = () => resolve(undefined))),
       );
       vi.spyOn(dialogs, 'close').mockImplementation(() => close());
+    }
+
+    it('takes the question back once it has ended after all', async () => {
+      hesitate();
       moves.next();
       await vi.advanceTimersByTimeAsync(25_000);
       contentEnds();
       await settle();
       expect(story).toEqual(['end', 'register 2', 'page plays 2']);
+    });
+
+    it('lets it save by itself once the server is back', async () => {
+      hesitate();
+      const reset = vi.spyOn(PagePlayer.prototype, 'reset');
+      reset.mockImplementation(() => Promise.reject(new Error('No connection')) as never);
+      moves.next();
+      await vi.advanceTimersByTimeAsync(12_000);
+      expect(story).toEqual([]);
+      reset.mockImplementation(() => contentEnds());
+      await vi.advanceTimersByTimeAsync(5_000);
+      expect(story).toEqual(['register 2', 'page plays 2']);
+      const tries = reset.mock.calls.length;
+      await vi.advanceTimersByTimeAsync(20_000);
+      expect(reset).toHaveBeenCalledTimes(tries);
     });
   });
 

@@ -15,6 +15,8 @@ import { SequencerService } from './sequencer.service';
 
 /** How long content may take to save and end before the learner is asked what to do. */
 const PATIENCE = 20_000;
+/** How soon content that couldn't save is asked again, while the learner is asked, too. */
+const PAUSE = 5_000;
 
 /** Opens the screen of an item. */
 type Show = (route: RoutingMessage) => unknown;
@@ -234,20 +236,33 @@ export class CourseMovesService {
   private async untilEnd(player: CoursePlayer, isFinishing: boolean): Promise<void> {
     // A session that is being opened can't be ended yet.
     if (this.start) await Promise.race([this.start, wait()]);
-    while (!(await this.endsInTime(player, isFinishing))) {
-      if (player !== this.player) {
-        this.trouble.warnOfLoss();
-        break;
-      }
-      const stop = this.runtime.onceContentEnds(() => this.trouble.stopAskingAboutContent());
-      const isAskedAgain = await this.trouble.askAboutSilentContent();
-      stop();
-      if (!isAskedAgain) break;
+    let isAsked = true;
+    while (isAsked) {
+      const turn = new AbortController();
+      const hasEnded = await this.endsInTime(player, isFinishing, turn.signal);
+      isAsked = !hasEnded && (await this.shallBeAskedAgain(player));
+      turn.abort();
     }
     if (this.runtime.isApiInUse()) this.runtime.scormApiTerminatedOrFinished();
   }
 
-  private async endsInTime(player: CoursePlayer, isFinishing: boolean): Promise<boolean> {
+  /** The question goes by itself when the content ends after all. */
+  private async shallBeAskedAgain(player: CoursePlayer): Promise<boolean> {
+    if (player !== this.player) {
+      this.trouble.warnOfLoss();
+      return false;
+    }
+    const stop = this.runtime.onceContentEnds(() => this.trouble.stopAskingAboutContent());
+    const isAskedAgain = await this.trouble.askAboutSilentContent();
+    stop();
+    return isAskedAgain;
+  }
+
+  private async endsInTime(
+    player: CoursePlayer,
+    isFinishing: boolean,
+    until: AbortSignal,
+  ): Promise<boolean> {
     return new Promise((resolve) => {
       const stop = this.runtime.onceContentEnds(() => settle(true));
       const timer = setTimeout(() => settle(false), PATIENCE);
@@ -256,11 +271,17 @@ export class CourseMovesService {
         clearTimeout(timer);
         resolve(hasEnded);
       };
-      const reset = async () => player.reset(isFinishing);
-      reset().catch((error: unknown) => {
-        this.log.error('The content could not end', error);
-        settle(false);
-      });
+      const reset = async () => {
+        try {
+          await player.reset(isFinishing);
+        } catch (error) {
+          this.log.error('The content could not end', error);
+          settle(false);
+          // The server may be back before the learner has chosen.
+          setTimeout(() => until.aborted || void reset(), PAUSE);
+        }
+      };
+      void reset();
       if (!this.runtime.isApiInUse()) settle(true);
     });
   }
