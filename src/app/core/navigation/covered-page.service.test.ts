@@ -49,3 +49,13 @@ it('knows where to go back to from a course that nobody wants to start', async (
   coveredPage.forget();
   expect(coveredPage.wayBack()).toBe('/list');
 });
+
+it('also knows it when it comes into being with the first course', async () => {
+  TestBed.configureTestingModule({
+    providers: [provideRouter([{ path: '**', component: Screen }]), provideLocationMocks()],
+  });
+  const router = TestBed.inject(Router);
+  await router.navigateByUrl('/news');
+  await router.navigateByUrl('/course');
+  expect(TestBed.inject(CoveredPageService).wayBack()).toBe('/news');
+});

@@ -22,15 +22,11 @@ export class CoveredPageService {
         if (event.navigationTrigger !== 'popstate' || this.page === undefined) return;
         void this.router.navigateByUrl(this.page, { state: LEADS_BACK });
       } else if (event instanceof NavigationEnd) {
-        const { extras, previousNavigation, trigger } = this.router.lastSuccessfulNavigation()!;
-        if (extras.skipLocationChange) return;
-        this.forget();
-        const before = previousNavigation?.finalUrl?.toString();
-        // Some pages only pass the user on, and the app's start opens its first page twice.
-        const isPassedOn = trigger === 'imperative' && extras.replaceUrl;
-        this.before = isPassedOn || before === event.urlAfterRedirects ? undefined : before;
+        this.noteLatestPage();
       }
     });
+    // The first course may begin long after the app.
+    this.noteLatestPage();
   }
 
   /** From now on, the browser's back leads to the page whose address is shown. */
@@ -46,5 +42,16 @@ export class CoveredPageService {
   /** The page only led on: nobody wants to come back to it. */
   forget(): void {
     this.page = undefined;
+  }
+
+  private noteLatestPage(): void {
+    const navigation = this.router.lastSuccessfulNavigation();
+    if (!navigation || navigation.extras.skipLocationChange) return;
+    this.forget();
+    const { extras, finalUrl, previousNavigation, trigger } = navigation;
+    const before = previousNavigation?.finalUrl?.toString();
+    // Some pages only pass the user on, and the app's start opens its first page twice.
+    const isPassedOn = trigger === 'imperative' && extras.replaceUrl;
+    this.before = isPassedOn || before === finalUrl?.toString() ? undefined : before;
   }
 }
