@@ -50,6 +50,22 @@ test('a reader finds the way through 300 pages, keeps a note, and comes back', a
   await expect(page.getByRole('heading', { name: 'Shoe by shoe' })).toBeVisible();
 });
 
+test('an older browser shows documents, and another one at another address', async ({ page }) => {
+  const age = 'delete Promise.withResolvers; delete AbortSignal.any;';
+  await page.addInitScript(age);
+  await page.route('**/worker-*.js', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: age + (await response.text()) });
+  });
+  await signIn(page, 'learner');
+  await openScreen(page, 'viewdesktoppdfbyfileid/7004/filesharing');
+  await expect(page.getByText('Page 1 of 300')).toBeVisible();
+  await expect(page.locator('.textLayer span').first()).toBeAttached();
+  await page.evaluate(() => (location.hash = '#/viewdesktoppdfbyfileid/7005/filesharing'));
+  await expect(page.getByText('Page 1 of 300')).toBeHidden();
+  await expect(page.getByText(/Page 1 of \d+/)).toBeVisible();
+});
+
 test.describe('on a phone', () => {
   test.use(PHONE);
 
