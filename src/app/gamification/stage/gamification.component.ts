@@ -64,6 +64,10 @@ import { GAME_SCREENS } from './game-screens';
       user-select: none;
       -webkit-touch-callout: none;
       -webkit-tap-highlight-color: transparent;
+
+      ::ng-deep button {
+        font-family: inherit;
+      }
     }
   `,
   host: { '(window:pagehide)': 'game.sendAnswersAtOnce()' },
