@@ -9,6 +9,7 @@ import { selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { AppService } from '@app/core/session/app.service';
+import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { TopLevelNavigation } from './top-level-navigation';
@@ -20,6 +21,7 @@ const PULSE = 1100;
 @Service({ autoProvided: false })
 export class Basket {
   private readonly appService = inject(AppService);
+  private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly destroyRef = inject(DestroyRef);
   private readonly http = inject(HttpClient);
@@ -61,8 +63,8 @@ export class Basket {
   }
 
   /**
-   * Products that wait since the last visit lead the user to them, once: the bar also starts whenever
-   * the user comes back from front end 2, perhaps to take a course.
+   * Products that wait since the last visit lead the user from the front page to them, once. Whoever
+   * has gone on by then stays there, perhaps in a running course.
    */
   private async leadToBasket(): Promise<void> {
     const user = readCurrentUser()?.username ?? '';
@@ -70,7 +72,7 @@ export class Basket {
     this.runtime.setValueWithKey('basketShownTo', user);
     // The first screen after the sign-in may still be on its way.
     await firstValueFrom(this.navigation$.pipe(filter((navigation) => navigation === null)));
-    if (!this.destroyRef.destroyed) this.open();
+    if (!this.destroyRef.destroyed && this.bootstrapRoute.isAtHome()) this.open();
   }
 
   private update(count: number): void {

@@ -6,6 +6,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { frontEndEnvReducer } from '@app/core/session/front-end-env.reducer';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
+import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
 import { provideStore } from '@ngrx/store';
 import { dialogTexts } from '@testing/dialogs';
 import { menuItem } from '@testing/menu-item';
@@ -121,6 +122,8 @@ describe('NavigationComponent', () => {
   it('shows the basket while something is in it, and leads there once', async () => {
     answers['properties/webshop'] = true;
     answers['basket/redirect'] = 2;
+    const isAtHome = vi.spyOn(BootstrapRouteService.prototype, 'isAtHome');
+    isAtHome.mockReturnValue(true);
     const { bar, until } = await show();
     const badge = () => bar.querySelector('.basketitems')?.textContent;
     await until(() => expect(badge()).toBe('2'));

@@ -19,7 +19,12 @@ describe('TopLevelNavigation', () => {
   beforeEach(() => {
     TestBed.configureTestingModule({
       providers: [
-        provideRouter([]),
+        provideRouter([
+          {
+            path: '',
+            children: ['news', 'frontinit', 'profile'].map((path) => ({ path, children: [] })),
+          },
+        ]),
         { provide: OutsideAddressOpener, useValue: outside },
         { provide: SignOutService, useValue: { askToSignOut: signOut } },
       ],
@@ -54,6 +59,14 @@ describe('TopLevelNavigation', () => {
     expect(runtime.getValueForKey('userRequestedTopLevelNavigation')).toBeUndefined();
     events.broadcast('SCORMDidTerminateNotification');
     expect(visited).toHaveLength(1);
+  });
+
+  it('ends no content for an entry without a screen', () => {
+    runtime.scormApiIntialized();
+    const finish = heard('coursePlayBackShouldFinishNotification');
+    navigation.goTo({ routerLink: true, link: '/webshop/basket?from=bar' });
+    expect(finish).not.toHaveBeenCalled();
+    expect(visited).toEqual(['/webshop/basket?from=bar']);
   });
 
   it('signs out when the content has ended, that of the old player included', () => {

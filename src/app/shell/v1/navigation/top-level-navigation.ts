@@ -4,6 +4,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
+import { hasScreen } from '@app/core/navigation/has-screen';
 import { HistoryService } from '@app/core/navigation/history.service';
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import { injectTurns } from '@app/core/requests/turns';
@@ -50,7 +51,11 @@ export class TopLevelNavigation {
 
   /** Opens a screen from which the back buttons still lead to the current one. */
   open(route: string): void {
-    this.afterContent(() => void this.router.navigateByUrl(route));
+    const show = () => void this.router.navigateByUrl(route);
+    if (hasScreen(this.router.config, route)) return this.afterContent(show);
+    // Nobody has to leave a course to hear that there's no such screen.
+    this.hideMenus();
+    return show();
   }
 
   signOut(): void {

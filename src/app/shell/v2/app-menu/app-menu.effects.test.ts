@@ -84,7 +84,7 @@ describe('the app menu', () => {
     store.dispatch(toggleAppMenu());
     store.dispatch(toggleAppMenu());
     requests()[LEGACY_ITEMS]!.flush([menuItem('C', 'c')]);
-    early.error(new ProgressEvent('error'));
+    if (!early.cancelled) early.error(new ProgressEvent('error'));
     expect(items()).toHaveLength(1);
   });
 

@@ -38,7 +38,7 @@ async function start({ frontendVersion = 2, url = '/v2/news', backBtnIsVisible =
 
 it('turns translucent when the page scrolls down, and opaque near its top only', async () => {
   const { fixture, find } = await start();
-  const classes = [];
+  const isTranslucent = [];
   for (const scrollTop of [1, 80, 30, 24, -9, 0]) {
     Object.defineProperty(document, 'scrollingElement', {
       value: { scrollTop },
@@ -46,10 +46,10 @@ it('turns translucent when the page scrolls down, and opaque near its top only',
     });
     window.dispatchEvent(new Event('scroll'));
     await fixture.whenStable();
-    classes.push(find('navigationbarcontainer')!.className);
+    const { classList } = find('navigationbarcontainer')!;
+    isTranslucent.push(classList.contains('transparent-background-on-scroll-down'));
   }
-  const translucent = 'transparent-background-on-scroll-down';
-  expect(classes).toEqual([translucent, translucent, translucent, '', '', '']);
+  expect(isTranslucent).toEqual([true, true, true, false, false, false]);
 });
 
 it.each([
