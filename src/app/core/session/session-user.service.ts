@@ -8,7 +8,7 @@ import { isSignInRunning, LAST_SIGN_IN_KEY, lastSignIn } from '../server/last-si
 import { LoginService } from './login.service';
 
 /** Whoever has been elsewhere may have signed in there. */
-const COMING_BACK = ['focus', 'visibilitychange', 'pageshow'];
+const COMING_BACK = ['focus', 'visibilitychange'];
 
 /**
  * For whom this tab shows what it shows. The tabs of a browser share one session: once somebody signs
