@@ -7,7 +7,7 @@ import { formHeaders } from '@app/core/server/form-post';
 import { isRefused } from '@app/core/requests/lasting-refusal';
 import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import { SequencerService } from '@app/course/sequencer';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, tap } from 'rxjs';
 import type { AsynchronousApi, Termination } from './asynchronous-api';
 import { parseReturnValue } from './parse-return-value';
 
@@ -100,19 +100,19 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
     }
   }
 
-  private async post(operation: string, fields: Record<string, string>): Promise<string> {
+  private post(operation: string, fields: Record<string, string>): Promise<string> {
     const path = `/sequencer/tracking/api_1484_11/${operation}`;
     const body = new HttpParams({
       fromObject: { ...fields, componentaccessid: String(this.session.accessId) },
       encoder: new UriComponentParameterCodec(),
     });
-    const answer = await firstValueFrom(
-      this.http.post(this.coreWebServices.urlWithWebservicePrefix(path), body, {
-        headers: formHeaders(),
-        responseType: 'text',
-      }),
+    return firstValueFrom(
+      this.http
+        .post(this.coreWebServices.urlWithWebservicePrefix(path), body, {
+          headers: formHeaders(),
+          responseType: 'text',
+        })
+        .pipe(tap(() => (this.latestAnswer = Date.now()))),
     );
-    this.latestAnswer = Date.now();
-    return answer;
   }
 }

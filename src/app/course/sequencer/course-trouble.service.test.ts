@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Refusal } from '@app/core/requests/lasting-refusal';
+import { Overtaken } from '@app/core/requests/overtaken';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { CourseTroubleService } from './course-trouble.service';
 
@@ -55,6 +56,27 @@ describe('CourseTroubleService', () => {
     expect(await result).toBe('back');
     expect(ask).toHaveBeenCalledOnce();
     expect(refused).toHaveBeenCalledOnce();
+  });
+
+  it('waits for the latest try, also when that one has overtaken another', async () => {
+    const { trouble, answer } = start();
+    const step = vi
+      .fn()
+      .mockRejectedValueOnce('lost')
+      .mockImplementationOnce(async () => {
+        await new Promise((resolve) => setTimeout(resolve, 2_000));
+        throw new Overtaken();
+      })
+      .mockImplementationOnce(async () => {
+        await new Promise((resolve) => setTimeout(resolve, 2_000));
+        return 'there';
+      });
+    const result = trouble.attempt(step);
+    // It tries again by itself, and then the learner does, too.
+    await pass(6_000);
+    answer('again');
+    await pass(2_000);
+    expect(await result).toBe('there');
   });
 
   it('gives nothing to whoever leaves, and asks nobody who has left', async () => {

@@ -70,11 +70,12 @@ export class CourseTroubleService {
           },
           (error: unknown) => {
             clearTimeout(timer);
-            if (error instanceof Overtaken) return resolve(undefined);
-            this.log.error('A step of the course has failed', error);
+            const isOvertaken = error instanceof Overtaken;
+            if (!isOvertaken) this.log.error('A step of the course has failed', error);
             if (visit !== this.visit) return resolve(undefined);
             // Another try is under way, or has brought the answer.
             if (turn !== tries) return;
+            if (isOvertaken) return resolve(undefined);
             this.ask(choose, refusalOf(error));
             if (!isRefused(error)) {
               setTimeout(() => this.waiting.has(choose) && turn === tries && tryIt(), PAUSE);
