@@ -106,8 +106,11 @@ describe('a text of front end 2', () => {
       ],
     });
     const http = TestBed.inject(HttpTestingController);
+    const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');
     const view = TestBed.createComponent(FrontEnd2Component);
     await view.whenStable();
+    // However many places show it: each action wakes all who listen to the store.
+    expect(dispatch).toHaveBeenCalledOnce();
     http
       .expectOne(`${location.origin}${TEXTS}core/back?language=`)
       .flush(null, { status: 500, statusText: 'Server Error' });
