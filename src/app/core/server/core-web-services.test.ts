@@ -162,5 +162,15 @@ describe('CoreWebServices', () => {
       expect(services.attemptLocalStorage('route', 'front')).toBe(true);
       expect(Object.keys(localStorage).sort()).toEqual(['CACHE7_news', 'CACHE7_tasks', 'route']);
     });
+
+    it('but gives up none for a list that is longer than all of them', () => {
+      const { services } = create();
+      localStorage.setItem('CACHE7_news', '[]');
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+        throw full;
+      });
+      expect(services.attemptLocalStorage('CACHE7_people', '["Maya"]')).toBe(false);
+      expect(localStorage.getItem('CACHE7_news')).toBe('[]');
+    });
   });
 });

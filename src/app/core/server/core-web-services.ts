@@ -320,8 +320,9 @@ export class CoreWebServices extends InstallationSettings {
   }
 
   private writeCached(key: string, url: string, answer: unknown): void {
-    if (window.localStorage) this.attemptLocalStorage(key, JSON.stringify(answer));
-    else this.runtime.setValueWithKey(url as `http${string}`, answer);
+    if (!window.localStorage) this.runtime.setValueWithKey(url as `http${string}`, answer);
+    // An old answer would come first at each visit, and get older and older.
+    else if (!this.attemptLocalStorage(key, JSON.stringify(answer))) localStorage.removeItem(key);
   }
 }
 

@@ -7,28 +7,35 @@ const PUBLIC_PREFIX = `${CACHE_PREFIX}PUBLIC_`;
  * list of thousands is no reason to lose all the others. False when nothing was written.
  */
 export function writeLocalStorage(key: string, text: string): boolean {
+  let answers: string[] | undefined;
   for (;;) {
     try {
       localStorage.setItem(key, text);
       return true;
     } catch (error) {
-      if (!isQuotaError(error) || !giveUpLongestAnswer()) return false;
+      if (!isQuotaError(error)) return false;
+      answers ??= answersToGiveUpFor(key, text);
+      const longest = answers.pop();
+      if (longest === undefined) return false;
+      localStorage.removeItem(longest);
     }
   }
 }
 
-/** False when there is none left. */
-function giveUpLongestAnswer(): boolean {
-  const lengthOf = (key: string) => localStorage.getItem(key)!.length;
-  const [longest] = Object.keys(localStorage)
-    .filter((key) => key.includes(CACHE_PREFIX))
-    .sort((one, other) => lengthOf(other) - lengthOf(one));
-  if (longest === undefined) return false;
-  localStorage.removeItem(longest);
-  return true;
+/**
+ * The longest is the last. An answer that is longer than all of them together may never fit, and
+ * isn't worth them.
+ */
+function answersToGiveUpFor(key: string, text: string): string[] {
+  const lengths = Object.keys(localStorage)
+    .filter(isAnswer)
+    .map((answer) => [answer, localStorage.getItem(answer)!.length] as const)
+    .sort(([, one], [, other]) => one - other);
+  const sum = lengths.reduce((all, [, length]) => all + length, 0);
+  return isAnswer(key) && text.length > sum ? [] : lengths.map(([answer]) => answer);
 }
 
-export function purgeCachedAnswers(isGone = (key: string) => key.includes(CACHE_PREFIX)): void {
+export function purgeCachedAnswers(isGone = isAnswer): void {
   for (const key of Object.keys(localStorage)) {
     if (isGone(key)) localStorage.removeItem(key);
   }
@@ -43,6 +50,10 @@ export function purgePersonalAnswers(): void {
 export function purgeAnswersOfOthers(userId: number): void {
   const own = `${CACHE_PREFIX}${userId}_`;
   purgeCachedAnswers((key) => /^CACHE-?\d+_/.test(key) && !key.startsWith(own));
+}
+
+function isAnswer(key: string): boolean {
+  return key.includes(CACHE_PREFIX);
 }
 
 function isQuotaError(error: unknown): boolean {
