@@ -13,6 +13,8 @@ import {
   type WidgetHeightReport,
 } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
+import { PagerComponent } from '@app/ui/pager.component';
+import { pagesOf } from '@app/ui/pages';
 import { LatestCourseService } from './latest-course.service';
 
 /** The user's activities in the order that the widget is set to, with what has been done of each. */
@@ -23,6 +25,7 @@ import { LatestCourseService } from './latest-course.service';
     CasingPolicyPipe,
     EmptyListComponent,
     I18nKeyPipe,
+    PagerComponent,
     PercentagePipe,
     RouterLink,
     StatusPipe,
@@ -36,7 +39,7 @@ import { LatestCourseService } from './latest-course.service';
         suppliedHeightForWidgetWithIndex.emit({ anIndex: widgetIndex(), aHeight: $event })
       "
     >
-      @for (course of courses.value(); track activityKey(course)) {
+      @for (course of pages.rows(); track activityKey(course)) {
         <div class="course" [title]="course.statusText ?? ''">
           <span class="vl-dot" [class]="course.status | status">
             <span class="sr-only">{{ course.statusText }}</span>
@@ -58,6 +61,7 @@ import { LatestCourseService } from './latest-course.service';
       } @empty {
         <vl-empty-list [text]="'activities::it_appears_theres_nothing_here' | i18nkey" />
       }
+      <vl-pager [pages]="pages" />
       <a widgetFoot class="btn btn-default" routerLink="/mycourses">
         {{ 'activities::viewAllCourses' | i18nkey | casingpolicy }}
       </a>
@@ -113,6 +117,7 @@ export class WidgetLatestCoursesComponent {
       return order ? order.replace(' ', '').toLowerCase() : order === undefined ? order : null;
     },
   );
+  protected readonly pages = pagesOf(this.courses.value);
   protected readonly activityKey = activityKey;
 
   protected open({ type, classid = -1, instanceid = -1 }: Activity): void {

@@ -3,9 +3,10 @@ import { By } from '@angular/platform-browser';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { requestTo } from '@testing/server';
+import { useSight } from '@testing/sight';
 import { startSlices } from '@testing/slice';
 import type { CommunityPost } from '../community';
-import { getCommunityThreadById } from '../community.actions';
+import { getCommunityThreadById, highlightMessage } from '../community.actions';
 import { CommunityEffects } from '../community.effects';
 import { communityReducer } from '../community.reducer';
 import { CommunityThreadComponent } from './community-thread.component';
@@ -67,7 +68,7 @@ async function show(...posts: CommunityPost[]) {
       send: () => click('.vl-buttons > :last-child button'),
     };
   };
-  return { answer, card, view };
+  return { answer, card, store, view };
 }
 
 it('keeps each text at its post until the server has taken it', async () => {
@@ -110,4 +111,26 @@ it('lets users change only what they have written, and asks before a text is los
   press('OK');
   await vi.waitFor(() => expect(card(41).text()).toBeUndefined());
   expect(page.textContent).toContain('Text 41');
+});
+
+it('draws a long discussion bit by bit, but always the post that is looked for', async () => {
+  const { see } = useSight();
+  const scrollIntoView = vi.fn();
+  Element.prototype.scrollIntoView = scrollIntoView;
+  const posts = Array.from({ length: 100 }, (_, index) => post(100 + index));
+  posts[59] = post(159, { replies: [post(300)] });
+  const { store, view } = await show(...posts);
+  const page = view.nativeElement as HTMLElement;
+  expect(page.textContent).not.toContain('Text 159');
+
+  store.dispatch(highlightMessage({ highlightMessageWithId: 300 }));
+  await view.whenStable();
+  expect(page.textContent).toContain('Text 300');
+  await vi.waitFor(() => expect(scrollIntoView).toHaveBeenCalled());
+
+  while (page.querySelector('vl-list-end')) {
+    await see('vl-list-end');
+    await view.whenStable();
+  }
+  expect(page.textContent).toContain('Text 199');
 });

@@ -1,5 +1,5 @@
 import { AsyncPipe, DatePipe } from '@angular/common';
-import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { Component, computed, DestroyRef, inject, linkedSignal } from '@angular/core';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -7,12 +7,20 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
+import { ListEndComponent } from '@app/ui/list-end.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { Store } from '@ngrx/store';
+import type { CommunityPost } from '../community';
 import { setCommunityDisplayType, unhighlightMessage } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { CommunityReplyToComponent } from './community-replyto.component';
 import { CommunityThreadPostComponent } from './community-thread-post.component';
+
+/** How many posts are drawn at once. */
+const PART = 20;
+
+const isIn = (post: CommunityPost, id: number): boolean =>
+  post.id === id || post.replies.some((reply) => isIn(reply, id));
 
 /** The thread that the community shows, with its discussion. */
 @Component({
@@ -26,6 +34,7 @@ import { CommunityThreadPostComponent } from './community-thread-post.component'
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyV2Pipe,
+    ListEndComponent,
     PlaceholderItemComponent,
     SafePipe,
   ],
@@ -44,7 +53,18 @@ export class CommunityThreadComponent {
   });
   protected readonly isLoading = this.store.selectSignal(selectors.selectCurrentThreadIsLoading);
   protected readonly failure = this.store.selectSignal(selectors.selectCurrentThreadFailure);
-  protected readonly posts = this.store.selectSignal(selectors.selectCurrentThreadSortedPosts);
+  private readonly sortedPosts = this.store.selectSignal(selectors.selectCurrentThreadSortedPosts);
+  protected readonly posts = computed(() => this.sortedPosts() ?? []);
+  protected readonly part = PART;
+  /** At least up to the highlighted post, which the user wants to see. */
+  protected readonly count = linkedSignal<number, number>({
+    source: () => {
+      const id = this.highlighted();
+      return id === undefined ? 0 : this.posts().findIndex((post) => isIn(post, id)) + 1;
+    },
+    computation: (wanted, previous) => Math.max(previous?.value ?? PART, wanted),
+  });
+  protected readonly drawn = computed(() => this.posts().slice(0, this.count()));
   protected readonly isStandAlone = this.store.selectSignal(selectors.selectCommunityIsStandAlone);
 
   constructor() {

@@ -5,7 +5,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import type { FileCategory } from '@app/spaces/file-sharing';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
-import { FileTileComponent } from './file-tile.component';
+import { FileTilesComponent } from './file-tiles.component';
 import { FolderIconComponent } from './folder-icon.component';
 
 /** A folder as tiles: its own files first, and then a row for each folder in it. */
@@ -15,7 +15,7 @@ import { FolderIconComponent } from './folder-icon.component';
     AsyncPipe,
     ContentElementComponent,
     ContentElementContainerComponent,
-    FileTileComponent,
+    FileTilesComponent,
     FolderIconComponent,
     I18nKeyV2Pipe,
     SafePipe,
@@ -23,9 +23,7 @@ import { FolderIconComponent } from './folder-icon.component';
   template: `
     @if (folder().entries.length) {
       <vl-contentelement-container [displayScrollButtons]="false">
-        @for (file of folder().entries; track file.id) {
-          <vl-file-tile [file]="file" />
-        }
+        <vl-file-tiles [files]="folder().entries" />
       </vl-contentelement-container>
     }
     @for (row of folder().subCategories; track row.id) {
@@ -38,9 +36,7 @@ import { FolderIconComponent } from './folder-icon.component';
             <span teaser [innerHTML]="inner.teaser | safe: 'html'"></span>
           </vl-contentelement>
         }
-        @for (file of row.entries; track file.id) {
-          <vl-file-tile [file]="file" [hasPicture]="file.hasThumbnail === true" />
-        }
+        <vl-file-tiles [files]="row.entries" [hasPictures]="true" />
         @if (!row.subCategories.length && !row.entries.length) {
           <p>{{ 'filesharing::nothing_here' | i18nkeyv2 | async }}</p>
         }

@@ -8,8 +8,8 @@ import {
   selectFileSharingExpandedCategories,
 } from '@app/spaces/file-sharing';
 import { Store } from '@ngrx/store';
-import { FileEntryComponent } from '../entry/file-entry.component';
 import { toggleCategoryExpanded } from '@app/spaces/file-sharing/file-sharing.actions';
+import { FileRowsComponent } from './file-rows.component';
 import { FolderEntryComponent } from './folder-entry.component';
 
 /** A folder as rows: its own files first, and then a section for each folder in it. */
@@ -17,16 +17,14 @@ import { FolderEntryComponent } from './folder-entry.component';
   selector: 'vl-file-list',
   imports: [
     AsyncPipe,
-    FileEntryComponent,
+    FileRowsComponent,
     FolderEntryComponent,
     I18nKeyV2Pipe,
     NgTemplateOutlet,
     SafePipe,
   ],
   template: `
-    @for (file of folder().entries; track file.id) {
-      <vl-filesharingv2-file-entry [file]="file" />
-    }
+    <vl-file-rows [files]="folder().entries" />
     @for (section of folder().subCategories; track section.id) {
       @let isOpen = !canCollapse() || expanded().includes(section.id);
       <h2>
@@ -55,9 +53,7 @@ import { FolderEntryComponent } from './folder-entry.component';
             (click)="chooseFolder.emit(inner.id)"
           />
         }
-        @for (file of section.entries; track file.id) {
-          <vl-filesharingv2-file-entry [file]="file" />
-        }
+        <vl-file-rows [files]="section.entries" />
         @if (!section.subCategories.length && !section.entries.length) {
           <p>{{ 'filesharing::nothing_here' | i18nkeyv2 | async }}</p>
         }
