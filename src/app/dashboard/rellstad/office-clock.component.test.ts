@@ -8,7 +8,8 @@ it('shows the time, and its hands never turn back', async () => {
   const hands = async () => {
     await fixture.whenStable();
     const page = fixture.nativeElement as HTMLElement;
-    return [...page.querySelectorAll('path')].map((hand) => parseFloat(hand.style.rotate));
+    const found = page.querySelectorAll<SVGElement>('.hand');
+    return [...found].map((hand) => parseFloat(hand.style.rotate));
   };
   expect(await hands()).toEqual([315, 180, 90]);
 

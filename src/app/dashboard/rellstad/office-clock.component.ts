@@ -1,16 +1,25 @@
 import { Component, effect, input, signal, untracked } from '@angular/core';
 
-/** The clock on the office's wall shows the time of the device. */
+/**
+ * The clock on the office's wall shows the time of the device. Each hand is a picture of its own: when
+ * one part of a picture turns, the browser lays out the page at each step.
+ */
 @Component({
   selector: 'vl-office-clock',
   template: `
     <svg viewBox="0 0 161 161">
       <circle cx="80.5" cy="80.5" r="76" fill="#fffaf2" stroke="#2f6f73" stroke-width="9" />
       <circle cx="80.5" cy="80.5" r="64" class="marks" />
-      <path d="M80.5 80.5v-34" stroke-width="8" [style.rotate.deg]="hands().hours" />
-      <path d="M80.5 80.5v-54" stroke-width="5" [style.rotate.deg]="hands().minutes" />
-      <path d="M80.5 92v-70" class="seconds" [style.rotate.deg]="hands().seconds" />
-      <circle cx="80.5" cy="80.5" r="5.5" fill="#a32020" />
+    </svg>
+    <svg class="hand" viewBox="0 0 161 161" [style.rotate.deg]="hands().hours">
+      <path d="M80.5 80.5v-34" stroke-width="8" />
+    </svg>
+    <svg class="hand" viewBox="0 0 161 161" [style.rotate.deg]="hands().minutes">
+      <path d="M80.5 80.5v-54" stroke-width="5" />
+    </svg>
+    <svg class="hand seconds" viewBox="0 0 161 161" [style.rotate.deg]="hands().seconds">
+      <path d="M80.5 92v-70" stroke-width="2" />
+      <circle cx="80.5" cy="80.5" r="5.5" />
     </svg>
   `,
   styles: `
@@ -32,22 +41,29 @@ import { Component, effect, input, signal, untracked } from '@angular/core';
       stroke-dashoffset: 1.5;
     }
 
-    path {
+    svg {
+      position: absolute;
+      inset: 0;
+    }
+
+    .hand {
       stroke: #2b2b33;
       stroke-linecap: round;
-      transform-origin: 80.5px 80.5px;
       transition: rotate 1s cubic-bezier(0.83, 0, 0.17, 1);
     }
 
     .seconds {
+      fill: #a32020;
       stroke: #a32020;
-      stroke-width: 2;
       transition: rotate 0.5s cubic-bezier(0.34, 1.56, 0.64, 1);
     }
 
+    .seconds circle {
+      stroke: none;
+    }
+
     @media (prefers-reduced-motion: reduce) {
-      path,
-      .seconds {
+      .hand {
         transition: none;
       }
     }

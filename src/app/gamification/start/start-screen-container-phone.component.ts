@@ -126,7 +126,7 @@ export class GamificationStartScreenContainerPhoneComponent {
     // Without a description, there is one card only.
     if (!first || !second) return;
     const cards = this.cards().nativeElement;
-    const grow = { from: { width: '0%' }, to: { width: '100%' }, duration: CARD_TIME };
+    const grow = { from: { scaleX: 0 }, to: { scaleX: 1 }, duration: CARD_TIME };
     const carousel = this.animations.timeline({ complete: () => carousel.restart() });
     carousel.add([
       { target: cards, from: { left: '0%', opacity: 0 }, to: { opacity: 1 }, duration },
