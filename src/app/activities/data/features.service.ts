@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, recordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { map, type Observable } from 'rxjs';
+import { distinctUntilChanged, map, type Observable } from 'rxjs';
 import { toStoreFrontItems } from './activity-answers';
 import type { StoreFrontDeviceType, StoreFrontItem, StoreFrontWidget } from './store-front-item';
 
@@ -12,11 +12,17 @@ export class FeaturesService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
 
+  /**
+   * As it was at the last visit, and then again if it's another one now: what stands below the store
+   * front would be pushed down by one that comes late.
+   */
   getStoreFrontWidget$(): Observable<StoreFrontWidget | undefined> {
-    return this.get<{ widgets?: StoreFrontWidget[] | null }>('/core/dashboard/list').pipe(
+    const url = this.coreWebServices.urlWithWebservicePrefix('/core/dashboard/list');
+    return this.coreWebServices.cachedHttpGet<{ widgets?: StoreFrontWidget[] | null }>(url).pipe(
       map((dashboard) =>
         listOf(recordOf(dashboard)?.widgets).find(({ type }) => type === 'STOREFRONT_STOREFRONT'),
       ),
+      distinctUntilChanged((one, other) => one?.id === other?.id),
     );
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { Store } from '@ngrx/store';
 import * as data from '../data';
@@ -62,16 +62,9 @@ export class ActivitiesV2HomeComponent {
     ),
   );
 
-  /** The rows wait for the featured items, which stand above them, and would push them down. */
-  private readonly hasRoomForRows = linkedSignal<boolean, boolean>({
-    source: this.hasAskedForFeatures,
-    computation: (hasAsked, previous) => hasAsked || previous?.value === true,
-  });
-
-  protected readonly rows = computed(() => {
-    const isLoading = this.tagsLoading() && !this.tags().length;
-    return this.hasRoomForRows() && !isLoading ? this.tags() : undefined;
-  });
+  protected readonly rows = computed(() =>
+    this.tagsLoading() && !this.tags().length ? undefined : this.tags(),
+  );
 
   protected readonly isEmpty = computed(
     () =>
