@@ -41,7 +41,8 @@ describe('the start page of front end 2', () => {
 
   it('fills a row that comes into view, and again when the learner has worked on something', async () => {
     const { see, shows, page } = open();
-    answer({ tags: [{ id: 5, title: 'Safety' }] });
+    // It doesn't wait for anything else.
+    requestTo('/user/tags').flush([{ id: 5, title: 'Safety' }]);
     await shows('Safety');
     TestBed.inject(HttpTestingController).expectNone(({ url }) => url.includes('/user/tag/'));
 
