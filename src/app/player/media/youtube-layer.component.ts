@@ -42,7 +42,6 @@ export class YoutubeLayerComponent extends MediaLayer {
       },
     });
     afterNextRender(() => this.loadInterface());
-    this.destroyRef.onDestroy(() => this.player?.destroy());
   }
 
   protected override play(): void {
@@ -89,5 +88,7 @@ export class YoutubeLayerComponent extends MediaLayer {
         },
       },
     });
+    // The learner may leave before it's ready.
+    this.destroyRef.onDestroy(() => player.destroy());
   }
 }
