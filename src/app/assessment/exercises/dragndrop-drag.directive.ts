@@ -12,6 +12,14 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { SequencerService } from '@app/course/sequencer';
 import { LayerHost } from '@app/player/page-data';
 import { makeButton } from '@app/player/triggers';
+import type { Point } from './hotspot-pins';
+import { pageBoxOf } from './page-box';
+
+/** In pixels of the page, from the corner of the window. */
+function middleOf(element: HTMLElement): Point {
+  const { x, y, width, height } = pageBoxOf(element);
+  return { x: x + width / 2, y: y + height / 2 };
+}
 
 /**
  * Turns gestures on a layer into drag positions, which it gives to the LayerHost. It goes on every layer,
@@ -84,27 +92,16 @@ export class AssessmentDragndropDragDirective {
     const still = { layerId, deltaX: 0, deltaY: 0, clientX: -Infinity, clientY: -Infinity };
     this.host.onDragPositionStart(still);
     if (!target) return this.host.onDragPositionFinal(still);
-    const [from, to] = [this.element, target].map((element) => this.middleOf(element));
+    const [from, to] = [this.element, target].map(middleOf);
     const way = { deltaX: to!.x - from!.x, deltaY: to!.y - from!.y };
     this.host.onDragPositionFinal({ layerId, ...way, clientX: to!.x, clientY: to!.y });
-  }
-
-  /** In pixels of the page, from the corner of the window. */
-  private middleOf(element: HTMLElement): { x: number; y: number } {
-    const { left, top, width, height } = element.getBoundingClientRect();
-    const factor = this.scaleFactor;
-    return { x: (left + width / 2) / factor, y: (top + height / 2) / factor };
-  }
-
-  private get scaleFactor(): number {
-    return this.runtime.getValueForKey('courseplayerAppliedScaleFactor') ?? 1;
   }
 
   private drag(press: PointerEvent): void {
     if (!press.isPrimary || press.button !== 0) return;
     press.preventDefault();
     // The same one for the whole way, or the object would jump when the window changes its size.
-    const factor = this.scaleFactor;
+    const factor = this.runtime.getValueForKey('courseplayerAppliedScaleFactor') ?? 1;
     const positionOf = ({ clientX, clientY }: PointerEvent): DragPosition => ({
       layerId: this.host.layer().id,
       deltaX: (clientX - press.clientX) / factor,

@@ -17,6 +17,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { resultsOf, type Target } from './dragndrop-results';
 import { Exercise } from './exercise';
 import { isInside } from './hotspot-pins';
+import { pageBoxOf } from './page-box';
 
 const NO_TARGET = '(None)';
 
@@ -135,11 +136,10 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
     const layers = this.layers() ?? [];
     const layer = layers.find(({ id }) => id === layerId);
     if (!layer) return;
-    const page = this.host.nativeElement.closest('#coursecontents')?.getBoundingClientRect();
-    const point = {
-      x: clientX - (page?.left ?? 0) / this.scaleFactor,
-      y: clientY - (page?.top ?? 0) / this.scaleFactor,
-    };
+    const page = this.host.nativeElement.closest('#coursecontents');
+    if (!page) return;
+    const corner = pageBoxOf(page);
+    const point = { x: clientX - corner.x, y: clientY - corner.y };
     const target = layers.find(
       (one) =>
         dragndrop?.dragDropChoices.some(({ targetLayerId }) => targetLayerId === one.id) &&

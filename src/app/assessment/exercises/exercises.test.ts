@@ -30,8 +30,19 @@ const layer = (id: number, x: number) =>
 /** Two targets and three objects. */
 const LAYERS = [layer(1, 0), layer(2, 200), layer(11, 400), layer(12, 500), layer(13, 600)];
 
+/** How browsers measure a page whose corner stands at 100, 50 of the window. */
+const BROWSERS = {
+  'most browsers': { left: 100, top: 50, width: 512 },
+  'Safari, where the page is zoomed': { left: 200, top: 100, width: 1024 },
+};
+
 let events: EventsService;
 let answers: (string | null)[];
+let box: object;
+
+beforeEach(() => {
+  box = BROWSERS['most browsers'];
+});
 
 async function open(
   exercise: Type<unknown>,
@@ -69,7 +80,8 @@ async function open(
   const page = (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>(
     '#coursecontents',
   )!;
-  page.getBoundingClientRect = () => ({ left: 100, top: 50 }) as DOMRect;
+  page.getBoundingClientRect = () => box as DOMRect;
+  Object.defineProperty(page, 'offsetWidth', { value: 1024 });
   const values = { currentSequenceItem: { id: 42 } as SequenceItem, ...inputs };
   fixture.componentInstance.place().createComponent(exercise, {
     bindings: Object.entries(values).map(([name, value]) => inputBinding(name, () => value)),
@@ -110,17 +122,21 @@ describe('Pins on a page', () => {
   const click = (page: HTMLElement, clientX: number, clientY: number) =>
     page.dispatchEvent(new MouseEvent('click', { clientX, clientY }));
 
-  it('stand where the learner has clicked, and go by another click', async () => {
-    const { page, fixture } = await start({});
-    click(page, 300, 250);
-    click(page, 106, 53.5);
-    await fixture.whenStable();
-    const first = page.querySelector<HTMLElement>('.pin');
-    expect(first!.style).toMatchObject({ left: '384px', top: '360px' });
-    expect(await answer()).toBe('[400,400];[12,7]');
-    first!.click();
-    expect(await answer()).toBe('[12,7]');
-  });
+  it.each(Object.entries(BROWSERS))(
+    'stand where the learner has clicked in %s',
+    async (_, rect) => {
+      box = rect;
+      const { page, fixture } = await start({});
+      click(page, 300, 250);
+      click(page, 106, 53.5);
+      await fixture.whenStable();
+      const first = page.querySelector<HTMLElement>('.pin');
+      expect(first!.style).toMatchObject({ left: '384px', top: '360px' });
+      expect(await answer()).toBe('[400,400];[12,7]');
+      first!.click();
+      expect(await answer()).toBe('[12,7]');
+    },
+  );
 
   it('keep to the areas and to their number, but for those that were saved', async () => {
     const saved = [1, 2, 3].map((x) => ({ x, y: x, choiceid: -1, correct: false }));
@@ -197,6 +213,12 @@ describe('Things to drag', () => {
     for (const stop of stops) stop();
     return heard.join();
   }
+
+  it('fall where the learner lets go of them also in a zoomed page', async () => {
+    box = BROWSERS['Safari, where the page is zoomed'];
+    await start({});
+    expect([drop(11, 50), drop(12, 150)]).toEqual(['KeepWh', 'Assess']);
+  });
 
   it('stay only where they belong, and where there is room', async () => {
     await start({ choiceCountPerAnswer: 1 });

@@ -30,6 +30,7 @@ import {
   resultsOf,
   styleOfPin,
 } from './hotspot-pins';
+import { pageBoxOf } from './page-box';
 
 interface HotspotState {
   hotspot: AssessmentHotspot;
@@ -139,9 +140,9 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
     const page = this.host.nativeElement.closest<HTMLElement>('#coursecontents');
     if (!page) return;
     const click = ({ clientX, clientY }: MouseEvent) => {
-      const { left, top } = page.getBoundingClientRect();
+      const corner = pageBoxOf(page);
       const factor = this.scaleFactor;
-      this.answerAt({ x: (clientX - left) / factor, y: (clientY - top) / factor }, hotspot);
+      this.answerAt({ x: clientX / factor - corner.x, y: clientY / factor - corner.y }, hotspot);
     };
     page.addEventListener('click', click);
     this.injector.get(DestroyRef).onDestroy(() => page.removeEventListener('click', click));

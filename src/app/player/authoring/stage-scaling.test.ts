@@ -75,7 +75,7 @@ describe('StageScaling', () => {
 
   it('zooms on iPhones, and follows them when they are turned, but not when they show a keyboard', () => {
     const scaling = scalingOn('iphone', [1024, 580]);
-    expect(scaling.componentStyle()).toEqual({ zoom: '1' });
+    expect(scaling.componentStyle()).toMatchObject({ zoom: '1' });
     const field = document.body.appendChild(document.createElement('input'));
     field.focus();
     resize(1024, 290);

@@ -93,7 +93,7 @@ export class StageScaling {
     const factor = String(this.scaleFactor());
     // Phones with iOS misplace players of videos in what is scaled.
     return this.isPhone && this.device.deviceIsIOS()
-      ? { zoom: factor }
+      ? { zoom: factor, '--stage-zoom': factor }
       : { transform: `scale(${factor})` };
   });
 
