@@ -50,6 +50,15 @@ export class SoundLayerComponent extends FileMediaLayer {
     });
   }
 
+  /**
+   * Where nothing can be heard, Firefox gives a sound up as soon as it begins. Nothing is missing then,
+   * and the page goes on.
+   */
+  protected override handleFailure(): void {
+    if (this.media.readyState === HTMLMediaElement.HAVE_NOTHING) super.handleFailure();
+    else this.handleEnd();
+  }
+
   protected override get leadsPage(): boolean {
     return false;
   }
