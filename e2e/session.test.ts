@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, fillInSignIn, openScreen, signIn, test } from './support.ts';
+import { expect, fillInSignIn, openScreen, signIn, signInByForm, test } from './support.ts';
 
 /** The browser thinks that every page of a test is being looked at all the time. */
 const comeBack = (page: Page) => page.evaluate("window.dispatchEvent(new Event('focus'))");
@@ -57,6 +57,27 @@ test('what was typed outlasts the session, until another user signs in', async (
   await signIn(otherTab, 'classic');
   await otherTab.reload();
   await expect(typed).toBeHidden();
+});
+
+test('a sign-in page that comes back as it was left gives way to who has signed in', async ({
+  page,
+  context,
+}) => {
+  await page.goto('/ng/login.html');
+  const name = page.locator('#loginusername');
+  await expect(name).toBeVisible();
+  const otherTab = await context.newPage();
+  await signInByForm(otherTab, 'learner');
+  await expect(otherTab).toHaveURL(/#\/v2\//);
+  await expect(name).toBeVisible();
+  const pages = await page.evaluate(() => history.length);
+  // Chromium keeps no pages while it's tested.
+  await page.evaluate(() =>
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })),
+  );
+  await expect(page).toHaveURL(/#\/v2\//);
+  await expect(name).toBeHidden();
+  expect(await page.evaluate(() => history.length), 'it no longer lies behind').toBe(pages);
 });
 
 test('a sign-in page in place of data says that the session has ended', async ({

@@ -66,6 +66,9 @@ export class SignedInSession {
     for (const event of ['storage', 'pageshow']) {
       window.addEventListener(event, () => this.checkUser());
     }
+    window.addEventListener('pageshow', ({ persisted }) => {
+      if (persisted) this.checkVisitor();
+    });
   }
 
   /** Resolves when the first screen stands there in the user's look, or the user has gone. */
@@ -152,6 +155,11 @@ export class SignedInSession {
       this.typedTexts.giveUp();
       this.document.location.reload();
     }
+  }
+
+  /** Whoever goes back to where they have signed in is signed in, and has nothing to do there. */
+  private checkVisitor(): void {
+    if (this.user.id === undefined && readCurrentUser()) this.document.location.reload();
   }
 
   /** What was open may not be for the other user, who would wonder at it in any case. */

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { Log } from '../events/log';
 import { pathOf } from '../navigation/visit';
 import { CoreWebServices } from '../server/core-web-services';
+import { readCurrentUser } from '../server/current-user';
 
 /** Holds the route of a notification that was tapped while nobody was signed in. */
 export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
@@ -100,7 +101,9 @@ export class BootstrapRouteService {
   /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
   open(route: string): Promise<boolean> {
     // The browser's back button would lead to an empty page, or straight back here.
-    const replaceUrl = isPassedThrough(this.router.url);
+    const { url } = this.router;
+    const hasSignedInHere = isSignInScreen(url) && readCurrentUser() !== undefined;
+    const replaceUrl = isPassedThrough(url) || hasSignedInHere;
     return this.router.navigateByUrl(`/${route.replace(/^\//, '')}`, { replaceUrl });
   }
 
