@@ -88,6 +88,19 @@ describe('The review of an assessment', () => {
     expect((await find('.bucket.right')).textContent.trim()).toBe('Shoes');
   });
 
+  it.each([
+    { saved: [{ text: 'The tram, <b>' }], shown: 'The tram, <b>' },
+    { saved: [], shown: 'missinganswer' },
+  ])('takes nothing for an answer that nobody wrote: $saved', async ({ saved, shown }) => {
+    const { find } = open({
+      '/question/result/3': { choices: [{ choiceid: 1, text: 'The bus', correct: true }] },
+      '/question/result/answers/5/812/3': saved,
+    });
+    const question = await find('vl-assessment-question:has(li)');
+    const answer = question.querySelector('h3')!.nextElementSibling!;
+    expect(answer.textContent.trim()).toBe(shown);
+  });
+
   it('sends the decision, and leads back to the list that it came from', async () => {
     const { find, navigate, runtime, requests, fixture } = open();
     await find('aside button');

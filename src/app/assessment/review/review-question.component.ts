@@ -5,7 +5,7 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 
-/** What somebody has chosen in a question, and what would have been right. */
+/** What somebody has chosen or written in a question, and what would have been right. */
 @Component({
   selector: 'vl-assessment-question',
   imports: [FailedListComponent, I18nKeyPipe, PlainTextPipe],
@@ -13,13 +13,26 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
     @if (question.value(); as question) {
       <h2>{{ 'assessment::question' | i18nkey }}: {{ question.title | plaintext }}</h2>
       <h3>{{ 'assessment::answers' | i18nkey }}:</h3>
+      @if (question.written; as text) {
+        <div class="comment">{{ text }}</div>
+        <h3>
+          {{
+            (question.choices.length > 1
+              ? 'assessment::assessmentResultPageOtherCorrectChoices'
+              : 'assessment::assessmentResultPageCorrectChoice'
+            ) | i18nkey
+          }}:
+        </h3>
+      } @else if (!question.isAnswered) {
+        <p class="missing">{{ 'assessment::missinganswer' | i18nkey }}</p>
+      }
       <ul>
         @for (choice of question.choices; track choice.choiceid) {
           <li [class.right]="choice.correct" [class.picked]="choice.isPicked">
             <span class="material-icons" aria-hidden="true">
               {{ choice.correct ? 'done' : choice.isPicked ? 'clear' : '' }}
             </span>
-            {{ choice.title | plaintext }}
+            {{ choice.title || choice.text | plaintext }}
           </li>
         }
       </ul>
@@ -50,6 +63,7 @@ export class ReviewQuestionComponent {
       ...choice,
       isPicked: picked.includes(choice.choiceid),
     }));
-    return { ...question, choices };
+    const written = answers.find(({ text }) => text)?.text;
+    return { ...question, choices, written, isAnswered: choices.some(({ isPicked }) => isPicked) };
   });
 }

@@ -6,7 +6,11 @@ import { firstValueFrom } from 'rxjs';
 import type { AssessmentResult } from './assessment-data';
 import { contentsOf } from './assessment-player-dragndrop.service';
 import { toResult } from './assessment-player-result.service';
-import type { AssessmentCommentAnswer, AssessmentDragndropChoiceAnswer } from './element-data';
+import type {
+  AssessmentChoiceAnswer,
+  AssessmentCommentAnswer,
+  AssessmentDragndropChoiceAnswer,
+} from './element-data';
 import type { ResultDragnDrop, ResultQuestion } from './review-data';
 
 /** Results of assessments that are over, for whoever reviews them and for the learner's own result page. */
@@ -33,9 +37,9 @@ export class AssessmentService {
     componentAccessId: number,
     resultId: number,
     elementId: number,
-  ): Promise<{ choiceid: number }[]> {
+  ): Promise<AssessmentChoiceAnswer[]> {
     const path = `question/result/answers/${componentAccessId}/${resultId}/${elementId}`;
-    const answers = await this.get<{ choiceid: number }[]>(path);
+    const answers = await this.get<AssessmentChoiceAnswer[]>(path);
     return listOf(answers).map((answer) => withNumbers(answer, 'choiceid'));
   }
 
