@@ -4,11 +4,19 @@ import { reloadable } from './reloadable';
 
 /**
  * What the installation has set for its screens, under "context". The last visit's answer comes at
- * once. It's undefined until there is an answer, and null for a setting that isn't there or that the
- * server doesn't tell. Call it where `inject` works.
+ * once. It's undefined until there is an answer, and null for a setting that isn't there. What counts
+ * when the server doesn't tell can be given. Call it where `inject` works.
  */
-export function injectInstallationSetting(key: string): Signal<string | null | undefined> {
+export function injectInstallationSetting(
+  key: string,
+  untold: string | null = null,
+): Signal<string | null | undefined> {
   const web = inject(CoreWebServices);
   const answer = reloadable(() => web.getCachedWsProperty$('context', key));
-  return computed(() => answer.value()?.value ?? (answer.isLoading() ? undefined : null));
+  return computed(() => {
+    const { value } = answer.value() ?? {};
+    if (value != null) return value;
+    if (answer.isLoading()) return undefined;
+    return answer.error() === undefined ? null : untold;
+  });
 }

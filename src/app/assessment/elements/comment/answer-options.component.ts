@@ -46,7 +46,10 @@ export class AnswerOptionsComponent {
 
   private readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   private readonly speech = injectInstallationSetting('speechtotext.enabled');
-  private readonly upload = injectInstallationSetting('assessment.comment.answerbyupload.enabled');
+  private readonly upload = injectInstallationSetting(
+    'assessment.comment.answerbyupload.enabled',
+    'true',
+  );
   private readonly drawing = injectInstallationSetting('answerbydrawing.enabled');
   protected readonly canDictate = computed(() => !this.isPhone && this.speech() === 'true');
   protected readonly canUpload = computed(() => !this.isPhone && this.upload() === 'true');
