@@ -136,6 +136,10 @@ export class AssessmentPlayerService extends AssessmentRun {
     return color.slice(0, 7) + half.padStart(2, '0');
   }
 
+  getLanguageWithCurrentSequenceItem(): string | undefined {
+    return this.sequencer.currentSequenceItem()?.language;
+  }
+
   isRightToLeftDisplay(): Promise<boolean> {
     return this.helper.isRightToLeftDisplay();
   }

@@ -19,6 +19,8 @@ export class AssessmentRun {
   readonly assessmentResult = signal<AssessmentResult | undefined>(undefined);
   readonly currentAssessmentElementIndex = signal(0);
   readonly assessmentPlayerState = signal<AssessmentPlayerState>(AssessmentPlayerState.BUSY);
+  private displayResultPageProceedButton = true;
+  private fetchRequiresPreviewSetting = false;
 
   /** A page is shown and takes input. */
   isReady(): boolean {
@@ -26,6 +28,34 @@ export class AssessmentRun {
   }
 
   // Elements
+
+  getCurrentAssessmentElementIndex(): number {
+    return this.currentAssessmentElementIndex();
+  }
+
+  setCurrentElementIndex(index: number): void {
+    this.currentAssessmentElementIndex.set(index);
+  }
+
+  canIncCurrentAssessmentElementIndex(): boolean {
+    return this.currentAssessmentElementIndex() < this.getElementCount() - 1;
+  }
+
+  incCurrentAssessmentElementIndex(): void {
+    if (this.canIncCurrentAssessmentElementIndex()) {
+      this.currentAssessmentElementIndex.update((index) => index + 1);
+    }
+  }
+
+  canDecCurrentAssessmentElementIndex(): boolean {
+    return this.currentAssessmentElementIndex() > 0;
+  }
+
+  decCurrentAssessmentElementIndex(): void {
+    if (this.canDecCurrentAssessmentElementIndex()) {
+      this.currentAssessmentElementIndex.update((index) => index - 1);
+    }
+  }
 
   getCurrentAssessmentElement(): AssessmentElement | undefined {
     return this.getAssessmentElementWithIndex(this.currentAssessmentElementIndex());
@@ -66,6 +96,14 @@ export class AssessmentRun {
     return this.elements.find(({ contenttype }) => contenttype === TYPE_STATUS)?.elementid;
   }
 
+  getCorrectFeedbackIdWithCurrentElement(): number | undefined {
+    return this.getCurrentAssessmentElement()?.correctfeedbackid;
+  }
+
+  getFalseFeedbackIdWithCurrentElement(): number | undefined {
+    return this.getCurrentAssessmentElement()?.falsefeedbackid;
+  }
+
   // Groups of elements
 
   isEnableGroupingInPlayer(): boolean {
@@ -93,6 +131,14 @@ export class AssessmentRun {
   }
 
   // The assessment
+
+  getData(): AssessmentData | undefined {
+    return this.assessmentData();
+  }
+
+  setData(data: AssessmentData): void {
+    this.assessmentData.set(data);
+  }
 
   getAssessmentTitle(): string {
     return this.assessmentData()?.title ?? '';
@@ -135,8 +181,28 @@ export class AssessmentRun {
     return this.assessmentResult()?.answers.find((one) => one.elementid === elementId) ?? null;
   }
 
+  // Settings
+
+  getDisplayResultPageProceedButton(): boolean {
+    return this.displayResultPageProceedButton;
+  }
+
+  setDisplayResultPageProceedButton(isDisplayed: boolean): void {
+    this.displayResultPageProceedButton = isDisplayed;
+  }
+
+  getIsReview(): boolean {
+    return this.fetchRequiresPreviewSetting;
+  }
+
+  /** Has the server take this run for a preview, whatever the page says. */
+  setFetchRequiresPreviewSetting(isRequired: boolean): void {
+    this.fetchRequiresPreviewSetting = isRequired;
+  }
+
   assessmentRunsAsPreviewAndNotInReview(): boolean {
     return (
+      this.fetchRequiresPreviewSetting ||
       this.runtime.getValueForKey('preview') === true ||
       this.runtime.getValueForKey('previewadmin') === true
     );
