@@ -16,7 +16,8 @@ const press = (page: Page, name: string) =>
 test('an answer is never lost, whatever it is made of', async ({ page }) => {
   test.slow();
   await previewItem(page, 3304);
-  await page.getByLabel('Keep the card').check({ timeout: 60_000 });
+  const question = page.getByRole('radiogroup', { name: 'What do you do first?' });
+  await question.getByLabel('Keep the card').check({ timeout: 60_000 });
   await press(page, 'Next');
   await page.getByLabel('In the evening').check();
   await press(page, 'Next');
@@ -100,15 +101,15 @@ test('pictures are marked and things put in their places by keys alone', async (
   test.slow();
   await openElement(page, 'What stays closed');
   const { keyboard } = page;
-  const question = page.getByRole('group', { name: 'Final test' });
-  await expect(question).toBeFocused();
+  const start = (name: string) => page.getByRole('group', { name, exact: true });
+  await expect(start('What stays closed')).toBeFocused();
   await keyboard.press('Tab');
   for (let step = 0; step < 11; step++) await keyboard.press('ArrowDown');
   await keyboard.press('Enter');
   await expect(page.locator('#hotspotPin_0')).toHaveCSS('top', '352px');
 
   await page.locator('#coursecontents').getByRole('button', { name: 'Next' }).press('Enter');
-  await expect(question).toBeFocused();
+  await expect(start('In its place')).toBeFocused();
   const note = page.getByRole('button', { name: 'A hundred' });
   const place = note.and(page.locator('#layer_411'));
   for (const left of ['206px', '626px', '192px', '206px']) {

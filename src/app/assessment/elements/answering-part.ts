@@ -1,11 +1,14 @@
 import { DestroyRef, Directive, inject, type OnInit } from '@angular/core';
 import { AssessmentAnswersService, type ElementAnswer } from '@app/assessment/run';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { ElementPart } from './element-part';
 
 /** A part in which the learner answers. It posts the answer when the player asks for it. */
 @Directive()
 export abstract class AnsweringPart extends ElementPart implements ElementAnswer, OnInit {
   private readonly destroyRef = inject(DestroyRef);
+  /** Skins have names of their own for the answers there. */
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
 
   constructor() {
     super();

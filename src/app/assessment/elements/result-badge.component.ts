@@ -1,17 +1,17 @@
 import { Component, input } from '@angular/core';
-import { courseDirection, CourseTextPipe } from '@app/assessment/run';
+import { CourseDirectionDirective, CourseTextPipe } from '@app/assessment/run';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 
 /** Says on the result page whether an element was answered right. */
 @Component({
   selector: 'vl-assessment-resultpage-question-badge',
-  imports: [CourseTextPipe, EnterLeaveAnimation],
+  imports: [CourseDirectionDirective, CourseTextPipe, EnterLeaveAnimation],
   template: `
     @if (correctAnswered() !== undefined) {
       <p
         enterLeaveAnimation
-        class="vl-assessment-resultpage-choice vl-assessment-resultpage-overall-result"
-        [attr.dir]="direction()"
+        vlCourseDirection
+        class="vl-assessment-resultpage-question-badge vl-assessment-resultpage-choice vl-assessment-resultpage-overall-result"
       >
         @if (correctAnswered()) {
           <span class="material-icons vl-assessment-resultpage-text-passed" aria-hidden="true">
@@ -30,5 +30,4 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 })
 export class AssessmentResultpageQuestionBadgeComponent {
   readonly correctAnswered = input<boolean>();
-  protected readonly direction = courseDirection();
 }

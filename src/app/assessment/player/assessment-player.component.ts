@@ -86,6 +86,9 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   /** One at most. A list, so that each page gets its own. */
   protected readonly exercises = signal<Exercise[]>([]);
   protected readonly showsResult = computed(() => this.state() >= RESULT_PAGE_BUSY);
+  protected readonly elementTitle = computed(() =>
+    this.showsResult() ? undefined : this.assessment.getCurrentAssessmentElement()?.title,
+  );
   protected readonly isBusy = computed(
     () =>
       !this.itemHasUnfulfilledPrerequisites() &&

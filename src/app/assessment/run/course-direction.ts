@@ -1,16 +1,22 @@
-import { inject, type Signal, signal } from '@angular/core';
+import { Directive, inject, signal } from '@angular/core';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
 
-/**
- * The value of `dir` for whatever shows texts in the language of the course. Call it where `inject`
- * works.
- */
-export function courseDirection(): Signal<'ltr' | 'rtl'> {
-  const direction = signal<'ltr' | 'rtl'>('ltr');
-  inject(CoursePlaybackHelperService)
-    .isRightToLeftDisplay()
-    .then((isRightToLeft) => direction.set(isRightToLeft ? 'rtl' : 'ltr'))
-    // Most languages are written this way.
-    .catch(() => undefined);
-  return direction.asReadonly();
+/** Goes on what shows texts in the language of the course. Skins know the class. */
+@Directive({
+  selector: '[vlCourseDirection]',
+  host: {
+    '[attr.dir]': "isRightToLeft() ? 'rtl' : 'ltr'",
+    '[class.right-to-left-display]': 'isRightToLeft()',
+  },
+})
+export class CourseDirectionDirective {
+  protected readonly isRightToLeft = signal(false);
+
+  constructor() {
+    inject(CoursePlaybackHelperService)
+      .isRightToLeftDisplay()
+      .then((isRightToLeft) => this.isRightToLeft.set(isRightToLeft))
+      // Most languages are written from the left.
+      .catch(() => undefined);
+  }
 }

@@ -14,7 +14,7 @@ export { AssessmentPlayerStatusService } from './assessment-player-status.servic
 export { AssessmentPlayerService } from './assessment-player.service';
 export { AssessmentService } from './assessment.service';
 export { type CommentAnswer, readCommentAnswer } from './comment-answer';
-export { courseDirection } from './course-direction';
+export { CourseDirectionDirective } from './course-direction';
 export { CourseTextPipe } from './course-text.pipe';
 export { designerPage } from './designer-page';
 export type * from './element-data';

@@ -61,13 +61,17 @@ export class CourseStageComponent {
   readonly isBusy = input(false);
   /** What stands between the tags may be longer than a page, which has no layers then. */
   readonly scrolls = input(false);
+  /** What the page is called, where it's only a part of the item. */
+  readonly pageTitle = input<string>();
 
   protected readonly page = inject(PagePlayback);
   protected readonly scaling = inject(StageScaling);
   protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
   /** Other items have to come first. */
   protected readonly isBlocked = this.sequencer.currentSequenceItemHasUnfulfilledPrerequisites;
-  protected readonly title = computed(() => this.sequencer.currentSequenceItem()?.title);
+  protected readonly title = computed(
+    () => this.pageTitle() || this.sequencer.currentSequenceItem()?.title,
+  );
   protected readonly contentType = ContentTypes.TYPE_PAGE;
 
   /** The address of the page's picture. */

@@ -1,5 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { AssessmentPlayerService, courseDirection, CourseTextPipe } from '@app/assessment/run';
+import {
+  AssessmentPlayerService,
+  CourseDirectionDirective,
+  CourseTextPipe,
+} from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
 import type { LayerRecord } from '@app/player/page-data';
 import { LayerButtonComponent } from './layer-button.component';
@@ -16,13 +20,12 @@ import { LayerButtonComponent } from './layer-button.component';
       {{ label | coursetext }}
     </vl-layer-button>
   `,
-  host: { '[attr.dir]': 'direction()' },
+  hostDirectives: [CourseDirectionDirective],
 })
 export class AssessmentNextButtonComponent {
   private readonly player = inject(AssessmentPlayerService);
 
   readonly layer = input.required<LayerRecord>();
-  protected readonly direction = courseDirection();
   protected readonly events = inject(EventsService);
   protected readonly label = this.findLabel();
 

@@ -1,6 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { MatTooltip } from '@angular/material/tooltip';
-import { AssessmentPlayerService, courseDirection, CourseTextPipe } from '@app/assessment/run';
+import {
+  AssessmentPlayerService,
+  CourseDirectionDirective,
+  CourseTextPipe,
+} from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
 import type { LayerRecord } from '@app/player/page-data';
 import { LayerButtonComponent } from './layer-button.component';
@@ -21,13 +25,12 @@ import { LayerButtonComponent } from './layer-button.component';
       {{ 'assessment::previousElement' | coursetext }}
     </vl-layer-button>
   `,
-  host: { '[attr.dir]': 'direction()' },
+  hostDirectives: [CourseDirectionDirective],
 })
 export class AssessmentPrevButtonComponent {
   private readonly player = inject(AssessmentPlayerService);
 
   readonly layer = input.required<LayerRecord>();
-  protected readonly direction = courseDirection();
   protected readonly events = inject(EventsService);
   protected readonly obstacle = this.findObstacle();
 

@@ -1,5 +1,6 @@
 import { inject, Service, signal } from '@angular/core';
 import {
+  type AssessmentComment,
   AssessmentPlayerCommentService,
   designerPage,
   readCommentAnswer,
@@ -23,10 +24,10 @@ export class CommentDraft {
   private sentFiles: File[] = [];
   private knowsFiles = false;
 
-  async load({ item, itemId, index, urlFor }: ElementContext): Promise<void> {
-    // Nobody can answer without having read what is asked.
-    await this.comments.getAssessmentCommentWithId(item, urlFor, index);
-    if (designerPage()) return;
+  /** Resolves with what is asked: nobody can answer without having read it. */
+  async load({ item, itemId, index, urlFor }: ElementContext): Promise<AssessmentComment> {
+    const comment = await this.comments.getAssessmentCommentWithId(item, urlFor, index);
+    if (designerPage()) return comment;
     const [files, answer] = await Promise.all([
       // Whoever can't see their files can still write.
       this.comments.getUploadedFiles(urlFor, index).catch(() => undefined),
@@ -38,6 +39,7 @@ export class CommentDraft {
     this.text.set(text);
     this.savedDrawing = drawing;
     this.drawing.set(drawing);
+    return comment;
   }
 
   /** Files or a drawing that the server has yet to get. */

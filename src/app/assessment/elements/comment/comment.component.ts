@@ -1,7 +1,11 @@
 import { Component, computed, type ElementRef, inject, viewChild } from '@angular/core';
-import { AssessmentCommentMimeTypeToMatIconMapping, courseDirection } from '@app/assessment/run';
+import {
+  AssessmentCommentMimeTypeToMatIconMapping,
+  CourseDirectionDirective,
+} from '@app/assessment/run';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { MUST_BE_ANSWERED } from '@app/core/view/lazy-dialogs';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { AnsweringPart } from '../answering-part';
 import { SpeechToTextDialogComponent } from '../dictation/speech-to-text-dialog.component';
@@ -17,9 +21,11 @@ import { CommentDraft } from './comment-draft';
   imports: [
     AnswerOptionsComponent,
     AssessmentResultpageQuestionBadgeComponent,
+    CourseDirectionDirective,
     DrawingThumbnailComponent,
     FailedListComponent,
     I18nKeyPipe,
+    PlainTextPipe,
   ],
   providers: [CommentDraft],
   templateUrl: './comment.component.html',
@@ -32,14 +38,10 @@ export class AssessmentCommentComponent extends AnsweringPart {
   private readonly open = elementDialogs();
   private readonly field = viewChild<ElementRef<HTMLTextAreaElement>>('field');
 
-  protected readonly direction = courseDirection();
   protected readonly draft = inject(CommentDraft);
   protected readonly icons = AssessmentCommentMimeTypeToMatIconMapping;
 
-  protected readonly state = this.load(async (context) => {
-    await this.draft.load(context);
-    return true;
-  });
+  protected readonly state = this.load((context) => this.draft.load(context));
   override readonly isReady = computed(() => !this.state.isLoading());
 
   /** On the result page: whoever has answered anything at all has answered right. */

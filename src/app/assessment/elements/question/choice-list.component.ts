@@ -1,7 +1,8 @@
 import { Component, computed, effect, linkedSignal, untracked } from '@angular/core';
-import { AssessmentQuestionType, courseDirection } from '@app/assessment/run';
+import { AssessmentQuestionType, CourseDirectionDirective } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { AssessmentResultpageQuestionBadgeComponent } from '../result-badge.component';
@@ -16,14 +17,14 @@ import { QuestionPart } from './question-part';
   imports: [
     AssessmentResultpageQuestionBadgeComponent,
     AuthoredHtmlDirective,
+    CourseDirectionDirective,
     EnterLeaveAnimation,
     FailedListComponent,
+    PlainTextPipe,
   ],
   templateUrl: './choice-list.component.html',
 })
 export class AssessmentChoiceListComponent extends QuestionPart {
-  protected readonly direction = courseDirection();
-
   protected readonly hasOneAnswer = computed(
     () => this.state.value()?.question.choicetype === AssessmentQuestionType.RADIO,
   );

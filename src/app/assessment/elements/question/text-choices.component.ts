@@ -1,5 +1,5 @@
 import { Component, linkedSignal } from '@angular/core';
-import { courseDirection } from '@app/assessment/run';
+import { CourseDirectionDirective } from '@app/assessment/run';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -11,6 +11,7 @@ import { QuestionPart } from './question-part';
   selector: 'vl-assessment-text-choices',
   imports: [
     AssessmentResultpageQuestionBadgeComponent,
+    CourseDirectionDirective,
     FailedListComponent,
     I18nKeyPipe,
     PlainTextPipe,
@@ -18,7 +19,7 @@ import { QuestionPart } from './question-part';
   template: `
     @if (state.value(); as loaded) {
       @if (context().isResult) {
-        <div class="vl-assessment-resultpage-choice" [attr.dir]="direction()">
+        <div vlCourseDirection class="vl-assessment-resultpage-choice">
           <div>
             {{ 'assessment::assessmentYourAnswer' | i18nkey }}
             <p class="vl-assessment-given-answer">{{ text() }}</p>
@@ -40,15 +41,22 @@ import { QuestionPart } from './question-part';
           <vl-assessment-resultpage-question-badge [correctAnswered]="isCorrect()" />
         }
       } @else {
-        <textarea
-          #field
-          class="assessmentChoiceCustomStyles vl-assessment-written-answer"
-          [attr.dir]="direction()"
-          [attr.aria-label]="'assessment::enterAnswer' | i18nkey"
-          [placeholder]="'assessment::enterAnswer' | i18nkey"
-          [value]="text()"
-          (input)="text.set(field.value)"
-        ></textarea>
+        <div
+          role="group"
+          class="vl-assessment-answer-field"
+          [class.vl-assessment-phone-mat-list-item]="isPhone"
+          [attr.aria-label]="(loaded.question.text | plaintext) || null"
+        >
+          <textarea
+            #field
+            vlCourseDirection
+            class="assessmentChoiceCustomStyles vl-assessment-written-answer"
+            [attr.aria-label]="'assessment::enterAnswer' | i18nkey"
+            [placeholder]="'assessment::enterAnswer' | i18nkey"
+            [value]="text()"
+            (input)="text.set(field.value)"
+          ></textarea>
+        </div>
       }
     } @else if (hasFailed()) {
       <vl-failed-list (retry)="retry()" />
@@ -57,7 +65,6 @@ import { QuestionPart } from './question-part';
   host: { class: 'vl-assessment-fills-layer' },
 })
 export class AssessmentTextChoicesComponent extends QuestionPart {
-  protected readonly direction = courseDirection();
   protected readonly text = linkedSignal(
     () => this.state.value()?.answers.find(({ text }) => text)?.text ?? '',
   );

@@ -1,18 +1,18 @@
 import { Component, computed, Directive, inject } from '@angular/core';
-import { AssessmentPlayerHelperService, courseDirection } from '@app/assessment/run';
+import { AssessmentPlayerHelperService, CourseDirectionDirective } from '@app/assessment/run';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 import { ElementPart } from '../element-part';
 
-const imports = [AuthoredHtmlDirective, EnterLeaveAnimation];
+const imports = [AuthoredHtmlDirective, CourseDirectionDirective, EnterLeaveAnimation];
 
 const template = `
   @if (html(); as html) {
     <div
       enterLeaveAnimation
+      vlCourseDirection
       class="vl-assessment-mat-list-item"
       [class.vl-assessment-resultpage-question]="context().isResult"
-      [attr.dir]="direction()"
     >
       <div [authoredHtml]="html"></div>
     </div>
@@ -23,7 +23,6 @@ const template = `
 @Directive()
 abstract class ElementText extends ElementPart {
   private readonly elements = inject(AssessmentPlayerHelperService);
-  protected readonly direction = courseDirection();
 
   private readonly data = this.load(({ item, urlFor, index }) =>
     this.elements.getAssessmentElementDataByTypeWrapper(item, urlFor, index),

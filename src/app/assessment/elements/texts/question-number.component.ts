@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { courseDirection } from '@app/assessment/run';
+import { CourseDirectionDirective } from '@app/assessment/run';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { SequencerService } from '@app/course/sequencer';
 import { ElementPart } from '../element-part';
@@ -8,12 +8,12 @@ import { ElementPart } from '../element-part';
 @Component({
   selector: 'vl-assessment-question-number',
   template: '{{ line() }}',
-  host: { class: 'vl-assessment-centred-line', '[attr.dir]': 'direction()' },
+  hostDirectives: [CourseDirectionDirective],
+  host: { class: 'vl-assessment-centred-line' },
 })
 export class AssessmentQuestionNumberComponent extends ElementPart {
   private readonly sequencer = inject(SequencerService);
   private readonly texts = inject(Ri18nService);
-  protected readonly direction = courseDirection();
 
   private readonly number = this.player.currentAssessmentElementIndex() + 1;
   private readonly text = this.load(() =>

@@ -6,7 +6,7 @@ import {
   MatDialogContent,
   MatDialogTitle,
 } from '@angular/material/dialog';
-import { courseDirection, CourseTextPipe } from '@app/assessment/run';
+import { CourseDirectionDirective, CourseTextPipe } from '@app/assessment/run';
 import type { AnswerFile } from '@app/core/events/course-events';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -145,14 +145,13 @@ import { SpinnerComponent } from '@app/ui/spinner.component';
       aspect-ratio: 4 / 3;
     }
   `,
-  host: { '[attr.dir]': 'direction()' },
+  hostDirectives: [CourseDirectionDirective],
 })
 export class AssessmentCommentFilePreviewDialog {
   private readonly helper = inject(HelperService);
 
   protected readonly file = inject<AnswerFile>(MAT_DIALOG_DATA);
   protected readonly address = `${inject(CoreWebServices).cwsUrlPrefix}/vfs${this.file.dir}/${encodeURIComponent(this.file.fileName)}`;
-  protected readonly direction = courseDirection();
   protected readonly state = signal<'loading' | 'shown' | 'failed'>(
     ['image', 'audio', 'video'].includes(this.file.contentType) ? 'loading' : 'failed',
   );

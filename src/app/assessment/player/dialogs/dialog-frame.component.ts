@@ -1,14 +1,14 @@
 import { Component, input } from '@angular/core';
 import { MatDialogClose } from '@angular/material/dialog';
-import { courseDirection, CourseTextPipe } from '@app/assessment/run';
+import { CourseDirectionDirective, CourseTextPipe } from '@app/assessment/run';
 import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
 
 /** A dialog in the language of the course, with the key of its heading. "OK" closes it with true. */
 @Component({
   selector: 'vl-assessment-dialog-frame',
-  imports: [CourseTextPipe, DialogLayoutComponent, MatDialogClose],
+  imports: [CourseDirectionDirective, CourseTextPipe, DialogLayoutComponent, MatDialogClose],
   template: `
-    <vl-dialog-layout [heading]="heading() | coursetext" [attr.dir]="direction()">
+    <vl-dialog-layout vlCourseDirection [heading]="heading() | coursetext">
       <ng-content />
       <button type="button" class="btn btn-start" [mat-dialog-close]="true">
         {{ 'core::ok' | coursetext }}
@@ -24,5 +24,4 @@ import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.compone
 export class DialogFrameComponent {
   readonly heading = input.required<string>();
   readonly isQuestion = input(false);
-  protected readonly direction = courseDirection();
 }
