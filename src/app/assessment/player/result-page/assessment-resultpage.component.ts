@@ -23,10 +23,11 @@ import {
   AssessmentPlayerHelperService,
   AssessmentPlayerService,
   AssessmentPlayerState,
-  courseDirection,
+  CourseDirectionDirective,
   CourseTextPipe,
   isPassed,
 } from '@app/assessment/run';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -78,6 +79,7 @@ interface ListedElement {
     AuthoredHtmlDirective,
     CasingPolicyPipe,
     CircularChartComponent,
+    CourseDirectionDirective,
     CourseTextPipe,
     EnterLeaveAnimation,
     I18nKeyPipe,
@@ -92,7 +94,8 @@ export class AssessmentResultpageComponent {
   private readonly player = inject(AssessmentPlayerService);
   private readonly sequencer = inject(SequencerService);
 
-  protected readonly direction = courseDirection();
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
+  protected readonly displayProceedButton = this.player.getDisplayResultPageProceedButton();
   protected readonly title = this.player.getAssessmentTitle();
   protected readonly result = this.player.assessmentResult()!;
   protected readonly score = Math.round(this.result.score);
