@@ -83,3 +83,36 @@ test('a course survives the loss of every kind of request', async ({ page }) => 
   await despiteLosses(() => expect(contents).toHaveCount(0, { timeout: 1_000 }));
   await expect.poll(() => lost.join()).toMatch(/currentitem.*initialize.*terminate.*exiturl/);
 });
+
+test('a course that was given up on a slow line does not take the place of the next one', async ({
+  page,
+}) => {
+  await signIn(page, 'learner');
+  let answer!: () => void;
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/sequencer\/componentaccess\/1003\//, async (route) => {
+    await isAnswered;
+    await route.continue().catch(() => undefined);
+  });
+  await openScreen(page, 'v2/activities/readmore/SEQUENCER/1003/-1');
+  const start = page.getByRole('button', { name: 'Start', exact: true });
+  await start.click();
+  await expect(page.locator('vl-sequencer vl-spinner')).toBeVisible();
+  await page.goBack();
+
+  const registrations: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/currentitem')) registrations.push(request.postData() ?? '');
+  });
+  await openScreen(page, COURSE);
+  await expect(page.getByRole('dialog')).toContainText(SECOND);
+  answer();
+  await press(page, 'Go on');
+  await shows(page, SECOND);
+  await press(page, 'Next');
+  await shows(page, THIRD);
+  const accesses = new Set(
+    registrations.map((one) => new URLSearchParams(one).get('componentaccessid')),
+  );
+  expect(accesses.size).toBe(1);
+});
