@@ -24,6 +24,7 @@ import {
   credentialsInterceptor,
   serverUnreachableInterceptor,
   sessionInterceptor,
+  straightPathInterceptor,
   timeLimitInterceptor,
   uploadInterceptor,
   userInterceptor,
@@ -41,6 +42,7 @@ export const applicationConfig = (): ApplicationConfig => ({
     { provide: ErrorHandler, useClass: FailureHandler },
     provideHttpClient(
       withInterceptors([
+        straightPathInterceptor,
         serverUnreachableInterceptor,
         sessionInterceptor,
         userInterceptor,

