@@ -1,4 +1,4 @@
-import { expect, openScreen, PHONE, signIn, signInByForm, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, test } from './support.ts';
 
 test.describe('on a phone', () => {
   test.use(PHONE);
@@ -18,14 +18,16 @@ test.describe('on a phone', () => {
     await server.stop();
     await page.clock.fastForward(60_000);
     const dialog = page.getByRole('dialog');
-    await expect(dialog).toContainText('Server not available!');
+    // It asks a few times before it says so.
+    await expect(async () => {
+      await page.clock.fastForward(3000);
+      await expect(dialog).toContainText('Server not available!', { timeout: 500 });
+    }).toPass();
 
     await server.start();
     await page.clock.fastForward(10_000);
-    await expect(dialog).toContainText('Server available again!');
-    await dialog.getByRole('button', { name: 'OK' }).click();
-    await expect(page).toHaveURL(/loggedout/);
-    await signInByForm(page, 'learner');
+    await expect(dialog).toBeHidden();
+    await expect(page.getByText('learner@')).toBeVisible();
   });
 });
 

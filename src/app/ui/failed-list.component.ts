@@ -1,11 +1,15 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
+import { listenToEvents } from '@app/core/events/events.service';
 import { isForbidden, refusalOf } from '@app/core/requests/refusal';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import type { Reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
-/** Takes the place of a list that couldn't be loaded, and lets the user try again. */
+/**
+ * Takes the place of a list that couldn't be loaded, and lets the user try again. It does so by itself
+ * when a network or server is back that was away.
+ */
 @Component({
   selector: 'vl-failed-list',
   imports: [AsyncPipe, I18nKeyV2Pipe],
@@ -72,6 +76,12 @@ export class FailedListComponent {
   protected readonly isForbidden = computed(
     () => this.failure()?.isForbidden || isForbidden(this.error()),
   );
+
+  private readonly isPassing = () => !this.reason() && !this.isForbidden();
+
+  constructor() {
+    listenToEvents({ requestsWorkAgain: () => this.isPassing() && this.tryAgain() });
+  }
 
   protected tryAgain(): void {
     this.answer()?.reload();

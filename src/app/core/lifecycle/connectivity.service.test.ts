@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
+import { dialogTexts, oneDialogWith } from '@testing/dialogs';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { promisesSettled } from '@testing/promises';
 import { defer, NEVER, of } from 'rxjs';
@@ -11,11 +11,9 @@ import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { ConnectivityService } from './connectivity.service';
 import { HeartbeatService } from './heartbeat.service';
-import { SignOutService } from './sign-out.service';
 
 describe('ConnectivityService', () => {
   function start({ isPhone = false, isSlow = false, text$ = of({ value: 'Kein Netz' }) }) {
-    const signOut = vi.fn();
     const beat = vi.fn<() => Promise<string>>().mockRejectedValue(new Error());
     const coreWebServices = { descriptorForNetworkState: () => (isSlow ? {} : undefined) };
     const texts = { getLocalizedValueWithKeyAsStream: () => text$, getUserLanguage: () => 'de' };
@@ -24,13 +22,14 @@ describe('ConnectivityService', () => {
         { provide: CoreWebServices, useValue: coreWebServices },
         { provide: HeartbeatService, useValue: { beat } },
         { provide: Ri18nService, useValue: texts },
-        { provide: SignOutService, useValue: { signOut } },
       ],
     });
     const device = TestBed.inject(DeviceDiscoveryService);
     vi.spyOn(device, 'deviceIsPhone').mockReturnValue(isPhone);
     TestBed.inject(ConnectivityService).handleConnectivity();
-    return { signOut, beat };
+    const isBack = vi.fn();
+    TestBed.inject(EventsService).on('requestsWorkAgain', isBack);
+    return { isBack, beat };
   }
 
   it('warns of a slow or missing network, once at a time', async () => {
@@ -66,63 +65,76 @@ describe('ConnectivityService', () => {
       TestBed.inject(EventsService).broadcast('ServerUnreachableErrorNotification', error);
   };
 
-  it('waits for a silent server in one dialog, and then signs the user out', async () => {
-    const { signOut, beat } = start({ isPhone: true });
-    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-    failRequests(10);
-    await oneDialogWith('Server not available!');
+  const fakeTimers = () =>
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
 
-    const messages = [
-      'Still trying - please',
-      'Hang on',
-      'No reply',
-      'Still trying to',
-      'We were',
-      'We were',
-    ];
-    for (const message of messages) {
-      vi.advanceTimersByTime(10_000);
+  /** Lets the app ask again, as often as it does in that time. */
+  const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+  it('waits for a silent server in one dialog, which goes by itself', async () => {
+    fakeTimers();
+    const { isBack, beat } = start({ isPhone: true });
+    failRequests(10);
+    await wait(5);
+    expect(dialogTexts()).toEqual([]);
+    await wait(1);
+    await oneDialogWith('Please wait - trying');
+    for (const message of ['Still trying - please', 'Hang on', 'No reply', 'Still trying to']) {
+      await wait(10);
       await oneDialogWith(message);
     }
-    beat.mockResolvedValue('false');
-    vi.advanceTimersByTime(10_000);
-    await oneDialogWith('Server available again!');
-    expect(signOut).not.toHaveBeenCalled();
-    press('OK');
-    await vi.waitFor(() => expect(signOut).toHaveBeenCalledOnce());
+    await wait(30);
+    await oneDialogWith('We were unable');
+    expect(isBack).not.toHaveBeenCalled();
+
+    beat.mockResolvedValue('true');
+    await wait(10);
+    await vi.waitFor(() => expect(dialogTexts()).toEqual([]));
+    expect(isBack).toHaveBeenCalledOnce();
   });
 
   it('takes a lost request for no more than that while the server gives a sign of life', async () => {
-    const { beat } = start({ isPhone: true });
+    const { isBack, beat } = start({ isPhone: true });
     const open = vi.spyOn(TestBed.inject(LazyDialogs), 'open');
-    beat.mockResolvedValueOnce('true');
+    beat.mockResolvedValue('true');
     failRequests(10);
     await promisesSettled();
     expect(open).not.toHaveBeenCalled();
     expect(beat).toHaveBeenCalledOnce();
-
-    failRequests(1);
-    await oneDialogWith('Server not available!');
+    // Whatever fails although the server answers would be asked for without an end.
+    expect(isBack).not.toHaveBeenCalled();
   });
 
-  it('leaves it to the phone to say that there is no network, and not the server', async () => {
-    const phone = usePhoneBridge();
-    start({ isPhone: true });
-    failRequests(1);
-    await oneDialogWith('Server not available!');
-    phone.fire('offline');
-    await oneDialogWith('Kein Netz');
-    failRequests(1);
-    await promisesSettled();
-    await oneDialogWith('Kein Netz');
-    phone.fire('online');
-    failRequests(1);
-    await oneDialogWith('Server not available!');
-  });
+  it.each(['phone', 'browser'])(
+    'takes a missing network for no silent server, in a %s',
+    async (place) => {
+      fakeTimers();
+      const phone = place === 'phone' ? usePhoneBridge() : undefined;
+      const { isBack, beat } = start({ isPhone: true });
+      const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(!!phone);
+      phone?.fire('offline');
+      failRequests(1);
+      await wait(60);
+      expect(dialogTexts().join()).not.toContain('Server');
 
-  it('leaves users of a desktop browser alone', () => {
-    const { beat } = start({ isSlow: true });
+      beat.mockResolvedValue('true');
+      isOnline.mockReturnValue(true);
+      phone?.fire('online');
+      window.dispatchEvent(new Event('online'));
+      await wait(0);
+      expect(isBack).toHaveBeenCalledOnce();
+    },
+  );
+
+  it('shows users of a desktop browser no dialog, and goes on for them, too', async () => {
+    fakeTimers();
+    const { isBack, beat } = start({ isSlow: true });
+    const open = vi.spyOn(TestBed.inject(LazyDialogs), 'open');
     failRequests(1);
-    expect(beat).not.toHaveBeenCalled();
+    await wait(60);
+    expect(open).not.toHaveBeenCalled();
+    beat.mockResolvedValue('true');
+    await wait(10);
+    expect(isBack).toHaveBeenCalledOnce();
   });
 });

@@ -1,7 +1,8 @@
-import { inject, Service, signal, type WritableSignal } from '@angular/core';
+import { inject, Service, type Signal, signal, type WritableSignal } from '@angular/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
+import { networkOr, PAUSE } from '../device/network';
 import { EventsService } from '../events/events.service';
 import { Log } from '../events/log';
 import { CoreWebServices } from '../server/core-web-services';
@@ -10,20 +11,25 @@ import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 import { HeartbeatService } from './heartbeat.service';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
-import { SERVER_AVAILABILITY, SignOutService } from './sign-out.service';
+import {
+  loadServerAvailabilityDialog,
+  SERVER_AVAILABILITY,
+  type ServerAvailabilityData,
+} from './server-availability-dialog';
 
 const NETWORK_WARNING = 'network-warning';
 
 /** How long the server may take for a sign of life, once it has left a request without an answer. */
 const PATIENCE = 10_000;
 
+/** So many signs of life have to fail to come, one after another, before the server counts as silent. */
+const QUESTIONS = 3;
+
+/** Once the user has been told. */
+const LONG_PAUSE = 10_000;
+
 /** Gives way to the first screen. */
 const DELAY_OF_PRELOAD = 5000;
-
-const loadServerAvailabilityDialog = () =>
-  import('./server-availability-dialog.component').then(
-    (file) => file.ServerAvailabilityDialogComponent,
-  );
 
 /** Tells the user about a missing or slow network, and about a server that doesn't answer. */
 @Service()
@@ -36,11 +42,10 @@ export class ConnectivityService {
   private readonly heartbeat = inject(HeartbeatService);
   private readonly log = inject(Log);
   private readonly notices = inject(LazySnackBar);
-  private readonly signOut = inject(SignOutService);
   private readonly texts = inject(Ri18nService);
   private isWaiting = false;
-  /** The phone says so, and tells its user: then the server is no trouble of its own. */
-  private isOffline = false;
+  /** The phone says so before its web view knows. */
+  private phoneIsOffline = false;
   private releases: (() => void)[] = [];
   /** These hold until the server's own texts are there. */
   private readonly warningTitle = signal('Check your connection');
@@ -61,27 +66,24 @@ export class ConnectivityService {
   setupConnectivityEventHandlers(): void {
     if (this.device.deviceIsApp()) {
       this.loadWarning();
-      this.isOffline = !navigator.onLine;
       this.releases.push(
         // The next user may speak another language.
         this.events.on('loginWasSuccessful', () => this.loadWarning()),
         this.bridge.on('offline', () => {
-          this.isOffline = true;
+          this.phoneIsOffline = true;
           // Requests fail before the phone says why.
           this.dialogs.close(SERVER_AVAILABILITY);
           this.showNetworkConnectivityDialog();
         }),
         this.bridge.on('online', () => {
-          this.isOffline = false;
+          this.phoneIsOffline = false;
           this.dialogs.close(NETWORK_WARNING);
         }),
       );
     }
-    if (this.device.deviceIsPhone() || this.device.deviceIsTablet()) {
-      this.releases.push(
-        this.events.on('ServerUnreachableErrorNotification', () => void this.waitForServer()),
-      );
-    }
+    this.releases.push(
+      this.events.on('ServerUnreachableErrorNotification', () => void this.waitForServer()),
+    );
   }
 
   testNetworkQualityOfService(): void {
@@ -104,19 +106,42 @@ export class ConnectivityService {
   }
 
   /**
-   * However many requests fail, the user sees one dialog, and none when the server still gives a sign
-   * of life: what follows the dialog costs the session, with everything that was typed.
+   * However many requests fail, the server is asked by one question at a time until it answers. Then
+   * the screens ask again for what they lack, and the user goes on. On phones and tablets, a dialog
+   * tells of a server that stays silent.
    */
   private async waitForServer(): Promise<void> {
     this.log.log('serverUnreachableErrorNotification', this.isWaiting);
-    if (this.isWaiting || this.isOffline) return;
+    if (this.isWaiting) return;
     this.isWaiting = true;
-    try {
-      const isAlive = await this.isServerAlive();
-      if (!isAlive && !this.isOffline) await this.showServerAvailabilityDialog();
-    } finally {
-      this.isWaiting = false;
+    let hasBeenAway = false;
+    const silence = signal(0);
+    while (!(await this.isServerAlive())) {
+      hasBeenAway = true;
+      // Without a network, nobody knows about the server.
+      silence.update((questions) => (this.isOffline() ? 0 : questions + 1));
+      const isSilent = silence() >= QUESTIONS;
+      if (isSilent) this.showServerAvailabilityDialog(silence);
+      else this.dialogs.close(SERVER_AVAILABILITY);
+      await firstValueFrom(networkOr(isSilent ? LONG_PAUSE : PAUSE));
     }
+    this.dialogs.close(SERVER_AVAILABILITY);
+    this.isWaiting = false;
+    // What fails while the server answers would fail again.
+    if (hasBeenAway) this.events.broadcast('requestsWorkAgain');
+  }
+
+  private showServerAvailabilityDialog(silence: Signal<number>): void {
+    if (!this.device.deviceIsPhone() && !this.device.deviceIsTablet()) return;
+    const data: ServerAvailabilityData = { failedProbes: () => silence() - QUESTIONS };
+    void this.dialogs.open(SERVER_AVAILABILITY, loadServerAvailabilityDialog, {
+      ...MUST_BE_ANSWERED,
+      data,
+    });
+  }
+
+  private isOffline(): boolean {
+    return this.phoneIsOffline || !navigator.onLine;
   }
 
   private isServerAlive(): Promise<boolean> {
@@ -125,15 +150,6 @@ export class ConnectivityService {
       () => true,
       () => false,
     );
-  }
-
-  private async showServerAvailabilityDialog(): Promise<void> {
-    const isBack = await this.dialogs.open<true>(
-      SERVER_AVAILABILITY,
-      loadServerAvailabilityDialog,
-      MUST_BE_ANSWERED,
-    );
-    if (isBack) void this.signOut.signOut();
   }
 
   /** Ahead of time: without a network, trying would look like a silent server. */

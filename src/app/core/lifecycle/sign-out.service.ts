@@ -9,14 +9,12 @@ import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { LossQuestion } from '../view/loss-question.service';
 import { loadMessageDialog, type MessageDialogData } from './message-dialog';
+import { SERVER_AVAILABILITY } from './server-availability-dialog';
 
 const FAILURE = 'sign-out-failed';
 
 /** How long a running course may take to save: nobody stays signed in because of it. */
 const TIME_TO_SAVE = 5_000;
-
-/** The dialog that waits for a silent server, and then signs the user out. */
-export const SERVER_AVAILABILITY = 'server-availability';
 
 /**
  * The one way to sign the user out: `await inject(SignOutService).askToSignOut()`, or `signOut()` when it
