@@ -78,10 +78,11 @@ export class SessionEndedDialogComponent {
         await this.login.performTwoFactorPreAuth(this.username, secret);
         this.mustGiveKey.set(true);
         this.entries.secret().value.set('');
-      } else if (await this.login.signInAgainWith(this.username, secret)) {
-        this.dialog.close(true);
       } else {
-        this.message.set((await this.login.isUserLocked(this.username)).value ?? FAILURE);
+        const isSignedIn = await this.login.signInAgainWith(this.username, secret);
+        if (isSignedIn) this.dialog.close(true);
+        else if (isSignedIn === undefined) this.message.set(FAILURE);
+        else this.message.set((await this.login.isUserLocked(this.username)).value ?? FAILURE);
       }
     } catch (error) {
       this.message.set(refusalOf(error) ?? FAILURE);

@@ -73,7 +73,10 @@ export class SessionRenewalService {
 
   private async signInOnPhone(): Promise<void> {
     const user = readCurrentUser()?.userdata;
-    if (await this.login.signInAgain()) return this.user.lookForReturn();
+    const isSignedIn = await this.login.signInAgain();
+    if (isSignedIn) return this.user.lookForReturn();
+    // Without an answer, nobody has refused anything: the next request brings the question back.
+    if (isSignedIn === undefined) return;
     const isSameUser = user !== undefined && user.id === readCurrentUser()?.userdata.id;
     if (isSameUser && !user.impersonate && this.coreWebServices.isFormEnabled) {
       const isBack = await this.dialogs.open<boolean>(

@@ -143,14 +143,19 @@ describe('LoginService', () => {
       expect(secrets.get('loginToken')).toBe(remember ? 'secret' : undefined);
     });
 
-    it('and gives up after three seconds', async () => {
+    it.each([
+      { status: 401, result: false },
+      { status: 503, result: undefined },
+      { status: 0, result: undefined },
+    ])('and tells a refusal from a lack of an answer: $status', async ({ status, result }) => {
       vi.useFakeTimers();
       const { login } = create();
       const done = login.login('bo', 'velmora', true);
       const request = requestTo('/login');
-      await vi.advanceTimersByTimeAsync(3000);
-      expect(await done).toBeUndefined();
-      expect(request.cancelled).toBe(true);
+      // It may take its time.
+      await vi.advanceTimersByTimeAsync(30_000);
+      request.flush(null, { status, statusText: 'any' });
+      expect(await done).toBe(result);
       expect(readCurrentUser()).toBeUndefined();
     });
   });

@@ -1,6 +1,6 @@
 import { HttpClient, HttpErrorResponse, type HttpHeaders, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { firstValueFrom, type Observable, timeout } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { phoneAnswer } from '../bridge/phone-answer';
 import { SecureStorage } from '../bridge/secure-storage';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
@@ -21,9 +21,6 @@ import { markSignInBegin, markSignInEnd } from '../server/last-sign-in';
 import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
 import { purgeAnswersOfOthers } from '../server/local-storage';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
-
-/** How long a sign-in waits for the server. */
-const SIGN_IN_TIMEOUT = 3000;
 
 /** How long somebody waits who opens the app or wants to go: either works without an answer, too. */
 const SESSION_TIMEOUT = 15_000;
@@ -80,11 +77,11 @@ export class LoginService {
     }
   }
 
-  /** True when signed in, false when the server refused, nothing when it didn't answer in time. */
+  /** True when signed in, false when the server refused, nothing when it didn't answer. */
   async login(username: string, password: string, remember: boolean): Promise<boolean | undefined> {
     markSignInBegin();
     try {
-      const user = await this.inTime(
+      const user = await firstValueFrom(
         this.http.post<SignedInUser | null>(
           this.url('/core/user/login'),
           form({ username, password }),
@@ -101,14 +98,14 @@ export class LoginService {
       return isStored || undefined;
     } catch (error) {
       this.log.error('error', error);
-      return undefined;
+      return isRefused(error) ? false : undefined;
     }
   }
 
-  /** Whether the server still takes a remembered login. */
+  /** Whether the server still takes a remembered login; nothing when it didn't answer. */
   async checkLoginToken(username: string, token: string): Promise<boolean | undefined> {
     try {
-      await this.inTime(
+      await firstValueFrom(
         this.http.post(this.url('/public/core/user/token'), form({ username, token }), {
           headers: formHeaders(),
           responseType: 'text',
@@ -117,11 +114,11 @@ export class LoginService {
       return true;
     } catch (error) {
       this.log.error('error', error);
-      return undefined;
+      return isRefused(error) ? false : undefined;
     }
   }
 
-  async loginWithToken(username: string, token: string): Promise<boolean> {
+  async loginWithToken(username: string, token: string): Promise<boolean | undefined> {
     try {
       await firstValueFrom(
         this.http.post(
@@ -135,16 +132,19 @@ export class LoginService {
       return readCurrentUser() !== undefined;
     } catch (error) {
       this.log.error('error', error);
-      return false;
+      return isRefused(error) ? false : undefined;
     }
   }
 
-  /** The phone app's user may have asked it to remember the sign-in. */
-  async signInWithRememberedToken(): Promise<boolean> {
+  /**
+   * The phone app's user may have asked it to remember the sign-in. The answer is nothing when the
+   * server didn't give one.
+   */
+  async signInWithRememberedToken(): Promise<boolean | undefined> {
     const isAllowed = await this.coreWebServices
       .getWsBooleanProperty('context', 'login.autologin')
-      .catch(() => false);
-    if (!isAllowed) return false;
+      .catch((error: unknown) => (isRefused(error) ? false : undefined));
+    if (!isAllowed) return isAllowed;
     const remembered = Promise.all([
       this.secureStorage.get('loginUserName'),
       this.secureStorage.get('loginToken'),
@@ -175,40 +175,41 @@ export class LoginService {
     name: string | null,
     token: string | null,
     isWanted = () => true,
-  ): Promise<boolean> {
-    if (!name || !token || !(await this.checkLoginToken(name, token)) || !isWanted()) return false;
-    return this.loginWithToken(name, token);
+  ): Promise<boolean | undefined> {
+    if (!name || !token) return false;
+    const isValid = await this.checkLoginToken(name, token);
+    return isValid && isWanted() && this.loginWithToken(name, token);
   }
 
-  /** For a session that has run out. True when the same user can go on. */
-  async signInAgain(): Promise<boolean> {
+  /** For a session that has run out. True when the same user can go on, nothing without an answer. */
+  async signInAgain(): Promise<boolean | undefined> {
     const user = readCurrentUser()?.userdata;
     // Whoever acts as somebody else would go on as themselves, on the other one's screen.
-    if (!user || user.impersonate || !(await this.signInWithRememberedToken())) return false;
-    return readCurrentUser()?.userdata.id === user.id;
+    if (!user || user.impersonate) return false;
+    const isSignedIn = await this.signInWithRememberedToken();
+    return isSignedIn && readCurrentUser()?.userdata.id === user.id;
   }
 
   /** The same by what the user types: the password or, as a second factor, the key. */
-  async signInAgainWith(username: string, secret: string): Promise<boolean> {
+  signInAgainWith(username: string, secret: string): Promise<boolean | undefined> {
     const remember = localStorage.getItem(REMEMBER_KEY) !== 'false';
-    return (await this.login(username, secret, remember)) === true;
+    return this.login(username, secret, remember);
   }
 
   /** Whether the user gives a password and then a key. The server spares some the second step. */
   async needsSecondFactor(username: string): Promise<boolean> {
-    if ((await this.getAuthenticationType()) !== 'TWO_FACTOR') return false;
+    const type = await this.askAuthenticationType().catch((error: unknown) => {
+      // Without the key that it may want, the server would call the right password wrong.
+      if (!isRefused(error)) throw error;
+    });
+    if (type !== 'TWO_FACTOR') return false;
     return (await this.isExcemptFromTwoFactor(username)).value !== 'true';
   }
 
   /** For example "TWO_FACTOR"; nothing when the server didn't answer. Then it's asked again. */
   async getAuthenticationType(): Promise<string | undefined> {
-    if (this.authenticationType) return this.authenticationType;
     try {
-      const { type } = await this.inTime(
-        this.http.get<{ type: string }>(this.url('/public/core/user/authentication')),
-      );
-      // eslint-disable-next-line app/late-answer -- it's the same for everybody
-      return (this.authenticationType = type);
+      return await this.askAuthenticationType();
     } catch (error) {
       this.log.error('error', error);
       return undefined;
@@ -218,7 +219,7 @@ export class LoginService {
   /** Asks the server to send the second factor. */
   performTwoFactorPreAuth(username: string, password: string): Promise<unknown> {
     const url = this.url(`/public/${this.coreWebServices.config}core/preauthenticate`);
-    return this.inTime(
+    return firstValueFrom(
       this.http.post(url, form({ username, password }), {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
         responseType: 'text',
@@ -284,8 +285,13 @@ export class LoginService {
     void this.secureStorage.set('loginToken', token);
   }
 
-  private inTime<T>(answer: Observable<T>): Promise<T> {
-    return firstValueFrom(answer.pipe(timeout(SIGN_IN_TIMEOUT)));
+  private async askAuthenticationType(): Promise<string> {
+    if (this.authenticationType) return this.authenticationType;
+    const { type } = await firstValueFrom(
+      this.http.get<{ type: string }>(this.url('/public/core/user/authentication')),
+    );
+    // eslint-disable-next-line app/late-answer -- it's the same for everybody
+    return (this.authenticationType = type);
   }
 
   private url(path: string): string {
@@ -300,6 +306,10 @@ const loadStorageFullDialog = () =>
 
 const isUnauthorized = (error: unknown) =>
   error instanceof HttpErrorResponse && error.status === 401;
+
+/** Anything else says nothing about the user: the network or the server has failed. */
+const isRefused = (error: unknown) =>
+  error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 
 const form = (fields: Record<string, string>) => new HttpParams({ fromObject: fields });
 

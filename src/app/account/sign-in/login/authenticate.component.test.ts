@@ -71,7 +71,7 @@ describe('AuthenticateComponent', () => {
     const { provider } = fakeServer({ '/ssoredirect': { value: null }, '': { value: 'true' } });
     TestBed.configureTestingModule({ providers: [provider] });
     TestBed.inject(LoginPageService).prefetch();
-    await vi.waitFor(() => expect(localStorage).toHaveLength(25));
+    await vi.waitFor(() => expect(localStorage).toHaveLength(26));
     TestBed.resetTestingModule();
 
     const silent = fakeServer({ '': () => new Promise(() => undefined) });

@@ -179,13 +179,13 @@ export class AuthenticateComponent {
           this.readRememberedLogin(value),
         ),
       follow(this.page.getSetting$('login.i18n.flags'), (codes) =>
-        this.i18nFlags.set(codes && codes !== 'null' ? codes.split(',') : undefined),
+        this.i18nFlags.set(codes?.split(',')),
       ),
     ]);
   }
 
   private async readRememberedLogin(isEnabled: string | null): Promise<void> {
-    if (!['true', 'null', null].includes(isEnabled)) {
+    if (!['true', null].includes(isEnabled)) {
       this.rememberMeEnabled.set(false);
       localStorage.removeItem('loginScreenUserName');
       await this.secureStorage.remove('loginScreenPassword');

@@ -28,7 +28,11 @@ async function show(answers: Record<string, unknown> = {}) {
   const fixture = TestBed.createComponent(LoginFormComponent, {
     bindings: [
       twoWayBinding('model', model),
-      inputBinding('hasGeneralPurposeField', () => ({ login: 'Sign in', confirm: 'Confirm' })),
+      inputBinding('hasGeneralPurposeField', () => ({
+        login: 'Sign in',
+        confirm: 'Confirm',
+        no_answer: 'No answer',
+      })),
       inputBinding('rememberMeEnabled', () => true),
     ],
   });
@@ -112,6 +116,19 @@ describe('LoginFormComponent', () => {
     expect(secrets.has('loginScreenPassword')).toBe(false);
     expect(localStorage.getItem('loginScreenUserName')).toBeNull();
   });
+
+  it.each(['/core/user/authentication', '/core/user/login'])(
+    'takes no missing answer for a wrong password: %s',
+    async (path) => {
+      const { secrets } = usePhoneBridge();
+      secrets.set('loginScreenPassword', 'right');
+      const form = await show({ '/core/user/authentication': { type: 'PLAIN' }, [path]: 0 });
+      await form.submit({ name: 'bo', secret: 'right' });
+      expect(form.message()).toContain('No answer');
+      expect(form.field('loginpassword').value).toBe('right');
+      expect(secrets.has('loginScreenPassword')).toBe(true);
+    },
+  );
 
   it('can be sent again after a failure of the server', async () => {
     usePhoneBridge();

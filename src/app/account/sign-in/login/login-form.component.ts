@@ -21,7 +21,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { refusalOf } from '@app/core/requests/refusal';
+import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
 import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -162,7 +162,8 @@ export class LoginFormComponent {
       else if (this.device.deviceIsApp()) await this.performLoginOnDevices(name, password);
       else await this.performLoginOnDesktop(name, password);
     } catch (error) {
-      this.fail(refusalOf(error));
+      const isUnanswered = isAnswerLost(error);
+      this.fail(isUnanswered ? this.hasGeneralPurposeField().no_answer : refusalOf(error));
     }
   }
 
@@ -215,7 +216,8 @@ export class LoginFormComponent {
       ? this.twoFactorPreAuthPassword
       : secret;
     const authLogin = await getAuthLogin(name, this.coreWebServices.config);
-    if (await this.loginService.login(authLogin, secret, loginRememberMe)) {
+    const isSignedIn = await this.loginService.login(authLogin, secret, loginRememberMe);
+    if (isSignedIn) {
       this.events.broadcast('loginWasSuccessful');
       if (this.rememberMeEnabled() && loginRememberMe) {
         this.coreWebServices.attemptLocalStorage('loginScreenUserName', name);
@@ -223,11 +225,15 @@ export class LoginFormComponent {
       } else await this.forgetEntries();
       return;
     }
+    // The entries may be right.
+    if (isSignedIn === undefined) return this.fail(this.hasGeneralPurposeField().no_answer);
     await this.forgetEntries();
     this.fail((await this.loginService.isUserLocked(name)).value);
   }
 
   private async performLoginOnDesktop(name: string, secret: string): Promise<void> {
+    // The browser's own page about it would take the place of this one, with all that was typed.
+    if (!navigator.onLine) return this.fail(this.hasGeneralPurposeField().no_answer);
     const authLogin = await getAuthLogin(name, this.coreWebServices.config);
     postSecurityCheck(this.form().nativeElement, authLogin, secret);
   }

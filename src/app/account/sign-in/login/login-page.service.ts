@@ -25,7 +25,7 @@ export class LoginPageService {
 
   getSetting$(key: LoginSetting): Observable<string | null> {
     return this.coreWebServices.getCachedWsProperty$('context', key).pipe(
-      map((answer) => answer?.value ?? null),
+      map(({ value }) => value),
       distinctUntilChanged(),
     );
   }
@@ -34,7 +34,7 @@ export class LoginPageService {
   getSingleSignOn$(query: string): Observable<string | null> {
     return this.coreWebServices
       .getSSORedirect$(query, document.cookie)
-      .pipe(map((answer) => (answer?.value === 'null' ? null : answer?.value || null)));
+      .pipe(map(({ value }) => value));
   }
 
   /**

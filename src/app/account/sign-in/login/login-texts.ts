@@ -19,8 +19,9 @@ export const LOGIN_TEXT_KEYS = {
   confirmation_key: 'core::login_two_factor_confirmation_key',
   confirm: 'core::login_two_factor_confirm',
   back: 'core::back',
-  // For a sign-in that ended without an answer from the server.
   failure: 'core::error',
+  // For a sign-in that ended without an answer from the server.
+  no_answer: 'core::no_answer',
 } as const;
 
 export type LoginTextName = keyof typeof LOGIN_TEXT_KEYS;
