@@ -17,7 +17,8 @@ export interface UpdateCheck {
 }
 
 export interface SkinAnswer {
-  skin: string;
+  /** Null for the standard one. */
+  skin: string | null;
 }
 
 /** The requests about the app as a whole: menus, skin, server updates and the user's password. */

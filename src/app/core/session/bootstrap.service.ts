@@ -7,6 +7,7 @@ import { Log } from '../events/log';
 import { appConfig } from '../server/app-config';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
+import { untilAnswered } from '../texts/until-answered';
 import { AppService, type SkinAnswer } from './app.service';
 import { selectAuthenticated, selectHasFrontEndV2 } from './front-end-env.selectors';
 
@@ -61,22 +62,23 @@ export class BootstrapService {
   async applySkinViaStyleTag(suffix = ''): Promise<void> {
     const url = `${this.coreWebServices.ngContext}/core-ng/cssv2/mainv2${suffix}.css`;
     try {
-      const css = await firstValueFrom(
-        this.http.get(url, {
-          headers: { 'Content-Type': 'text/plain; charset=utf-8' },
-          responseType: 'text',
-        }),
-      );
-      this.applyAtOnce(css);
+      const sheet = this.http.get(url, {
+        headers: { 'Content-Type': 'text/plain; charset=utf-8' },
+        responseType: 'text',
+      });
+      // Nobody can read front end 2 without it.
+      this.applyAtOnce(await firstValueFrom(sheet.pipe(untilAnswered())));
     } catch (error) {
-      this.log.error('No style sheet for front end 2', error);
+      this.log.error('No style sheet for front end 2', url, error);
+      // Not every skin has one of its own.
+      if (suffix) await this.applySkinViaStyleTag();
     }
   }
 
   private async applySkin(): Promise<void> {
     const answer = this.willRequestSkin ? await this.getV2Skin().catch(() => undefined) : undefined;
     const skin = answer?.status === 200 ? answer.body?.skin : undefined;
-    await this.applySkinViaStyleTag(skin && `.${skin}`);
+    await this.applySkinViaStyleTag(skin ? `.${skin}` : '');
   }
 
   /** What stands on the page already takes its place without gliding there. */

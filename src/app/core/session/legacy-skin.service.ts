@@ -18,8 +18,8 @@ export class LegacySkinService {
 
   private async loadSkin(): Promise<void> {
     const answer = await this.app.getSkin().catch(() => undefined);
-    if (answer?.status !== 200 || !answer.body) return;
-    const { skin } = answer.body;
+    const skin = answer?.status === 200 && answer.body?.skin;
+    if (!skin) return;
     this.store.dispatch(setSkinId({ skinId: skin }));
     await this.replaceStyleSheet(skin);
   }

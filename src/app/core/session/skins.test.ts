@@ -62,6 +62,7 @@ describe('skins', () => {
 
     it.each([
       { answer: { skin: 'tovekamp' }, status: 200, url: `${base}.tovekamp.css` },
+      { answer: { skin: null }, status: 200, url: `${base}.css` },
       { answer: null, status: 204, url: `${base}.css` },
       { answer: null, status: 500, url: `${base}.css` },
     ])('comes from the server ($status)', async ({ answer, status, url }) => {
@@ -83,6 +84,19 @@ describe('skins', () => {
         expect(document.head.lastElementChild?.textContent).toBe(css);
       }
       expect(document.head.querySelectorAll('style')).toHaveLength(sheetsBefore + 1);
+    });
+
+    it('is asked for again after a failure, and is the standard one for a skin without a sheet', async () => {
+      vi.useFakeTimers();
+      void TestBed.inject(BootstrapService).determineIfSkinShouldBeApplied(true);
+      http.expectOne(SKIN).flush({ skin: 'tovekamp' });
+      await vi.advanceTimersByTimeAsync(0);
+      http.expectOne(`${base}.tovekamp.css`).error(new ProgressEvent('error'));
+      await vi.advanceTimersByTimeAsync(3000);
+      const status = { status: 404, statusText: 'Not Found' };
+      http.expectOne(`${base}.tovekamp.css`).flush('', status);
+      await vi.advanceTimersByTimeAsync(0);
+      http.expectOne(`${base}.css`);
     });
 
     it('is asked for together with that of front end 1', async () => {
