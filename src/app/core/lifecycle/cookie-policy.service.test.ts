@@ -46,7 +46,7 @@ describe('CookiePolicyService', () => {
     failure.catch(() => undefined);
     expect(isShown(await start(failure as Promise<boolean>, failure as never))).toBe(false);
     expect(isShown(await start(Promise.resolve(false), failure as never))).toBe(false);
-    for (const url of [failure, Promise.resolve({ value: 'null' })]) {
+    for (const url of [failure, Promise.resolve({ value: null })]) {
       const service = await start(Promise.resolve(true), url as never);
       expect([isShown(service), service.cookiePolicyUrl()]).toEqual([true, undefined]);
     }

@@ -58,7 +58,7 @@ export class CookiePolicyService {
   private async getCookiePolicyUrl(): Promise<void> {
     const { value } = await this.coreWebServices.getWsProperty('context', 'core.cookiepolicy.url');
     // eslint-disable-next-line app/late-answer -- it's the same for everybody
-    if (value && value !== 'null') this.cookiePolicyUrl.set(value);
+    if (value) this.cookiePolicyUrl.set(value);
   }
 
   private acceptanceKey(): string {

@@ -9,7 +9,7 @@ describe('TopDeskService', () => {
   it.each([
     { isHandheld: false, token: 'abc', isInGroup$: of(true), isKept: true },
     { isHandheld: false, token: 'abc', isInGroup$: of(false), isKept: false },
-    { isHandheld: false, token: 'null', isInGroup$: of(true), isKept: false },
+    { isHandheld: false, token: null, isInGroup$: of(true), isKept: false },
     { isHandheld: true, token: 'abc', isInGroup$: of(true), isKept: false },
     { isHandheld: false, token: 'abc', isInGroup$: throwError(() => new Error()), isKept: true },
   ])('decides about the chat: %o', async ({ isHandheld, token, isInGroup$, isKept }) => {

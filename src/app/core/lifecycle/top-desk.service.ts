@@ -26,7 +26,7 @@ export class TopDeskService {
   private async isChatOffered(): Promise<boolean> {
     if (await firstValueFrom(this.store.select(selectIsPhoneTabletOrApp))) return false;
     const token = await this.coreWebServices.getWsProperty('context', 'core.topdesk.chatToken');
-    if (!token.value || token.value === 'null') return false;
+    if (!token.value) return false;
     const url = this.coreWebServices.urlWithWebservicePrefix('/core/group/topdesk/enabled');
     return firstValueFrom(this.http.get<boolean>(url));
   }

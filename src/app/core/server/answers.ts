@@ -44,6 +44,12 @@ export function numberOf(value: unknown): number | undefined {
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
+/** Of an answer that is one text. Null when there is none, which servers also spell out. */
+export function valueOf(answer: { value?: string | null } | Missing): string | null {
+  const value = recordOf(answer)?.value;
+  return isMissing(value) || value === 'null' ? null : value;
+}
+
 /** The record with each of these fields as a list. */
 export const withLists = <T extends object, K extends keyof T>(record: T, ...fields: K[]): T =>
   withFields(record, fields, (value) => listOf(value as unknown[]));

@@ -57,6 +57,16 @@ describe('CoreWebServices', () => {
     }
   });
 
+  it.each([{ value: 'null' }, { value: '' }, { value: null }, {}, null])(
+    'takes %o for no value',
+    async (answer) => {
+      const { services, http } = create();
+      const answers = [services.getValueWithKey('/value'), services.getWsProperty('context', 'a')];
+      for (const request of http.match(() => true)) request.flush(answer);
+      expect(await Promise.all(answers)).toEqual([null, { value: null }]);
+    },
+  );
+
   it.each([
     ['true', 'true'],
     ['"true"', 'true'],

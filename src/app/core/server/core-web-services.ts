@@ -3,6 +3,7 @@ import { inject, isDevMode, Service } from '@angular/core';
 import { concat, defer, firstValueFrom, map, type Observable, of, tap } from 'rxjs';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { RuntimeService } from '../events/runtime.service';
+import { valueOf } from './answers';
 import { appConfig } from './app-config';
 import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user';
 import { InstallationSettings, isSet } from './installation-settings';
@@ -134,14 +135,16 @@ export class CoreWebServices extends InstallationSettings {
   }
 
   getWsProperty$(plugin: string, key: string): Observable<ServerPropertyAnswer> {
-    return this.get(`/public/core/properties/${plugin}/${key}`);
+    return this.get<ServerPropertyAnswer>(`/public/core/properties/${plugin}/${key}`).pipe(
+      map(withValue),
+    );
   }
 
   /** The answer of the last visit first, when there is one, and then the fresh one. */
   getCachedWsProperty$(plugin: string, key: string): Observable<ServerPropertyAnswer> {
-    return this.cachedHttpGet(
+    return this.cachedHttpGet<ServerPropertyAnswer>(
       this.urlWithWebservicePrefix(`/public/core/properties/${plugin}/${key}`),
-    );
+    ).pipe(map(withValue));
   }
 
   getWsProperty(plugin: string, key: string): Promise<ServerPropertyAnswer> {
@@ -149,7 +152,7 @@ export class CoreWebServices extends InstallationSettings {
   }
 
   getWsBooleanProperty$(plugin: string, key: string): Observable<boolean> {
-    return this.getWsProperty$(plugin, key).pipe(map((answer) => isSet(answer?.value)));
+    return this.getWsProperty$(plugin, key).pipe(map(({ value }) => isSet(value)));
   }
 
   getWsBooleanProperty(plugin: string, key: string): Promise<boolean> {
@@ -167,7 +170,7 @@ export class CoreWebServices extends InstallationSettings {
   }
 
   getValueWithKey$(url: string): Observable<string | null> {
-    return this.http.get<ServerPropertyAnswer>(url).pipe(map((answer) => answer?.value ?? null));
+    return this.http.get<ServerPropertyAnswer>(url).pipe(map(valueOf));
   }
 
   getValueWithKey(url: string): Promise<string | null> {
@@ -190,10 +193,10 @@ export class CoreWebServices extends InstallationSettings {
   getSSORedirect$(params: string, cookies: string): Observable<ServerPropertyAnswer> {
     const path = `/public/core/user/ssoredirect?params=${encodeURIComponent(params)}`;
     const encoder = new UriComponentParameterCodec();
-    return this.cachedHttpGet(
+    return this.cachedHttpGet<ServerPropertyAnswer>(
       this.urlWithWebservicePrefix(path),
       new HttpParams({ fromObject: { cookies }, encoder }),
-    );
+    ).pipe(map(withValue));
   }
 
   // The signed-in user
@@ -325,6 +328,10 @@ export class CoreWebServices extends InstallationSettings {
     else if (!this.attemptLocalStorage(key, JSON.stringify(answer))) localStorage.removeItem(key);
   }
 }
+
+const withValue = (answer: ServerPropertyAnswer | null): ServerPropertyAnswer => ({
+  value: valueOf(answer),
+});
 
 /** The server sends a single text bare or as JSON, and for a missing one nothing or "null". */
 function singleText(answer: string): string | null {

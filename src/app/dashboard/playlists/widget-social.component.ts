@@ -45,7 +45,7 @@ export class WidgetSocialComponent {
   protected readonly channel = reloadable(() =>
     this.coreWebServices
       .getWsProperty$('context', 'youtube.channelid')
-      .pipe(map(({ value }) => (value === 'null' ? null : value || null))),
+      .pipe(map(({ value }) => value)),
   );
   private readonly playlists = reloadable(
     (channel) => this.service.getPlaylist(channel).pipe(map(newestFirst)),

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { recordOf, textOf } from '@app/core/server/answers';
+import { valueOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { map, type Observable } from 'rxjs';
 
@@ -14,6 +14,6 @@ export class ContactService {
   getContent(): Observable<string> {
     return this.http
       .get<{ value?: string | null } | null>(this.web.urlWithWebservicePrefix('/contactpage/page'))
-      .pipe(map((answer) => textOf(recordOf(answer)?.value)));
+      .pipe(map((answer) => valueOf(answer) ?? ''));
   }
 }

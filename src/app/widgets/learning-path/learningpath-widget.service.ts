@@ -1,7 +1,14 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { ActivitiesService } from '@app/activities/data';
-import { listOf, neededRecordOf, numberOf, recordOf, withTexts } from '@app/core/server/answers';
+import {
+  listOf,
+  neededRecordOf,
+  numberOf,
+  recordOf,
+  valueOf,
+  withTexts,
+} from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { concat, map, type Observable, scan } from 'rxjs';
 import type { LearningpathListing } from './list/learningpath-listing';
@@ -136,7 +143,7 @@ export class LearningpathWidgetService {
 
   private getValue(path: string): Observable<string | undefined> {
     return this.get<{ value?: string | null } | null>(path).pipe(
-      map((answer) => recordOf(answer)?.value ?? undefined),
+      map((answer) => valueOf(answer) ?? undefined),
     );
   }
 
