@@ -17,6 +17,8 @@ class AnyComponent {}
 /** Whether the user lets a screen go that would lose something. */
 let mayLeave = true;
 
+let hasFrontEndV2 = true;
+
 /** Visits the addresses one after the other, in an app whose front end 2 has the paths below "v2". */
 async function visit(...addresses: string[]) {
   TestBed.configureTestingModule({
@@ -31,7 +33,11 @@ async function visit(...addresses: string[]) {
         { path: '**', component: AnyComponent },
       ]),
       provideLocationMocks(),
-      provideStore({ router: routerReducer, history: historyReducer }),
+      provideStore({
+        router: routerReducer,
+        history: historyReducer,
+        frontEndEnv: () => ({ hasFrontEndV2 }),
+      }),
       provideEffects(HistoryEffects),
       provideRouterStore(),
     ],
@@ -133,6 +139,13 @@ describe('the way back in front end 2', () => {
   it('leads to the start page when the way was forgotten', async () => {
     const { back } = await visit('/front', '/v2/coursecatalog', '/v2/coursecatalog/register');
     expect(await back(historyPurge())).toBe('/v2/activities');
+  });
+
+  it('ends for users of front end 1 at their own front page', async () => {
+    hasFrontEndV2 = false;
+    const { back } = await visit('/v2/news/12');
+    expect(await back(historyPop())).toBe('/frontinit');
+    hasFrontEndV2 = true;
   });
 
   it('ends at the start page, and only there', async () => {

@@ -25,8 +25,8 @@ import type { RouteStackEntry } from './history.reducer';
 import {
   selectBackTarget,
   selectIsFirstNavigation,
-  selectRootViewForUrl,
   selectRouteStack,
+  selectStartView,
 } from './history.selectors';
 import { LEADS_BACK, leadsBack, pathOf } from './visit';
 
@@ -92,12 +92,12 @@ export class HistoryEffects {
         ofType(historyGoBack),
         withLatestFrom(
           this.store.select(selectIsFirstNavigation),
-          this.store.select(selectRootViewForUrl),
+          this.store.select(selectStartView),
           this.store.select(selectBackTarget),
         ),
-        tap(([, isFirstNavigation, rootView, { path, params }]) => {
-          // Nothing to go back to, right after the stack was emptied, also leads to the root view.
-          if (isFirstNavigation || path === '') void this.router.navigate(rootView);
+        tap(([, isFirstNavigation, startView, { path, params }]) => {
+          // Nothing to go back to, right after the stack was emptied, also leads there.
+          if (isFirstNavigation || path === '') void this.router.navigate(startView);
           else {
             void this.router.navigateByUrl(this.addressOf(path, params), { state: LEADS_BACK });
           }

@@ -33,6 +33,17 @@ export const selectRootViewForUrl = createSelector(
   (segments) => rootViews.find((view) => startsWith(segments, view)) ?? defaultRootView,
 );
 
+/** The session's slice says whose front page is front end 1's: it isn't among the root views. */
+const selectIsFrontEnd1User = (state: { frontEndEnv?: { hasFrontEndV2?: boolean } }) =>
+  state.frontEndEnv?.hasFrontEndV2 === false;
+
+/** Where the way back ends. */
+export const selectStartView = createSelector(
+  selectRootViewForUrl,
+  selectIsFrontEnd1User,
+  (rootView, isFrontEnd1User) => (isFrontEnd1User ? ['frontinit'] : rootView),
+);
+
 /** The app was opened directly on this screen. */
 export const selectIsFirstNavigation = createSelector(
   selectHistory,
