@@ -39,6 +39,25 @@ async function signIn(page: Page, name: string): Promise<void> {
 const pressBack = (page: Page) =>
   page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));
 
+/** The files of the app are on the phone. */
+const NEEDS_NETWORK = /webservices|core-ng|tokenlogin/;
+
+test('the app starts without a network, says so, and goes on by itself', async ({
+  page,
+  server,
+}) => {
+  await openApp(page, server);
+  await signIn(page, 'learner');
+  const home = page.getByRole('heading', { name: 'Good start' });
+  await expect(home).toBeVisible();
+  await page.route(NEEDS_NETWORK, (route) => route.abort('internetdisconnected'));
+  await page.reload();
+  await expect(page.getByText('The server has not answered yet.')).toBeVisible();
+
+  await page.unroute(NEEDS_NETWORK);
+  await expect(home).toBeVisible();
+});
+
 test("Android's back button leads from a file and a course to the home screen, and out of the app", async ({
   page,
   server,

@@ -159,8 +159,11 @@ describe('the store', () => {
     const { store, state, http } = start();
     const expectQuestion = () => http.expectOne(({ params }) => params.get('role') === 'core.beta');
     store.dispatch(hasOptInRole());
-    expectQuestion().flush(null, { status: 500, statusText: 'Server Error' });
-    await vi.advanceTimersByTimeAsync(2000);
+    // The first screen waits for it, however long that takes.
+    for (let failure = 0; failure < 10; failure++) {
+      expectQuestion().flush(null, { status: 500, statusText: 'Server Error' });
+      await vi.advanceTimersByTimeAsync(3000);
+    }
     expectQuestion().flush(true);
     await vi.advanceTimersByTimeAsync(0);
     expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true);

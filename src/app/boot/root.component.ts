@@ -11,6 +11,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterOutlet, RoutesRecognized } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { loadPatiently } from '@app/core/device/network';
 import { listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { AppUpdateRedeemAndDownloadModalComponent } from '@app/core/lifecycle/app-update-redeem-and-download-modal.component';
@@ -24,6 +25,7 @@ import { LoginService } from '@app/core/session/login.service';
 import { NotificationService } from '@app/core/session/notification.service';
 import { LangService } from '@app/core/texts/lang.service';
 import { loadLocaleData } from '@app/core/texts/locale-data';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { Store } from '@ngrx/store';
 import { CookieBannerComponent } from './cookie-banner.component';
 import { SignedInSession } from './signed-in-session';
@@ -34,6 +36,9 @@ const DELAY_OF_SIGN_IN = 1000;
 /** How long the first screen may take before the user sees what there is of it. */
 const PATIENCE = 5000;
 
+const loadBackground = () =>
+  import('@app/core/lifecycle/background.service').then((file) => file.BackgroundService);
+
 /** The one screen that the app starts: it starts the session, and shows every other screen. */
 @Component({
   selector: 'my-app',
@@ -43,6 +48,9 @@ const PATIENCE = 5000;
       <svg class="spinner loadingmessage" width="66" height="66" viewBox="0 0 66 66">
         <circle fill="none" stroke-width="6" stroke-linecap="round" cx="33" cy="33" r="30" />
       </svg>
+      @defer (on timer(5s)) {
+        <p class="still-starting" role="status">{{ texts.getplugin('core', 'still_starting') }}</p>
+      }
     }
     @if (displayFrontEnd()) {
       <router-outlet />
@@ -63,9 +71,7 @@ export class RootComponent implements OnInit, OnDestroy {
   private readonly router = inject(Router);
   private readonly session = inject(SignedInSession);
 
-  private readonly background = injectAsync(() =>
-    import('@app/core/lifecycle/background.service').then((file) => file.BackgroundService),
-  );
+  private readonly background = injectAsync(loadBackground);
   private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
   protected readonly cookiePolicy = inject(CookiePolicyService);
@@ -74,6 +80,7 @@ export class RootComponent implements OnInit, OnDestroy {
   );
   private readonly lang = inject(LangService);
   private readonly notifications = inject(NotificationService);
+  protected readonly texts = inject(Ri18nService);
 
   /** True once it is known whether the user is signed in. */
   protected readonly displayFrontEnd = signal(false);
@@ -122,10 +129,12 @@ export class RootComponent implements OnInit, OnDestroy {
     // A notification that started the app is heard before the sign-in decides where it leads.
     void this.notifications.initializePushNotifications().then(() => this.handleAuthentication());
     if (!readCurrentUser()) this.expectVisitor();
-    void this.background().then(
-      (background) => background.start(),
-      () => undefined,
-    );
+    void loadPatiently(loadBackground)
+      .then(() => this.background())
+      .then(
+        (background) => background.start(),
+        () => undefined,
+      );
     this.lang.populateLangAttribute();
   }
 
@@ -176,7 +185,11 @@ export class RootComponent implements OnInit, OnDestroy {
     this.hasFirstScreen.set(false);
     const showScreen = () => this.hasFirstScreen.set(true);
     void this.session.start().then(showScreen);
-    setTimeout(showScreen, PATIENCE);
+    const showWhatThereIs = () => {
+      if (this.router.url === '/') setTimeout(showWhatThereIs, PATIENCE);
+      else showScreen();
+    };
+    setTimeout(showWhatThereIs, PATIENCE);
     this.includeB2BAppDownloadModal.set(this.device.deviceIsIOS() || this.device.deviceIsAndroid());
   }
 }

@@ -1,4 +1,5 @@
 import { DOCUMENT, inject, injectAsync, Service } from '@angular/core';
+import { loadPatiently } from '@app/core/device/network';
 import { EventsService } from '@app/core/events/events.service';
 import { StatusBarService } from '@app/core/lifecycle/status-bar.service';
 import { TypedTexts } from '@app/core/navigation/typed-texts.service';
@@ -36,7 +37,11 @@ export class SignedInSession {
   private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly checkPassword = injectAsync(() =>
-    import('@app/core/lifecycle/check-password.service').then((file) => file.CheckPasswordService),
+    loadPatiently(() =>
+      import('@app/core/lifecycle/check-password.service').then(
+        (file) => file.CheckPasswordService,
+      ),
+    ),
   );
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly document = inject(DOCUMENT);
@@ -55,7 +60,9 @@ export class SignedInSession {
   private readonly typedTexts = inject(TypedTexts);
   private readonly user = inject(SessionUser);
   private readonly topDesk = injectAsync(() =>
-    import('@app/core/lifecycle/top-desk.service').then((file) => file.TopDeskService),
+    loadPatiently(() =>
+      import('@app/core/lifecycle/top-desk.service').then((file) => file.TopDeskService),
+    ),
   );
 
   private readonly ended = new Subject<void>();

@@ -1,13 +1,16 @@
 import { Component, effect, inject, input, signal } from '@angular/core';
 import { AppService } from '@app/core/session/app.service';
 import { FailedListComponent } from '@app/ui/failed-list.component';
+import { SpinnerComponent } from '@app/ui/spinner.component';
 
 /** Leads to the user's front page, wherever the server has it. */
 @Component({
-  imports: [FailedListComponent],
+  imports: [FailedListComponent, SpinnerComponent],
   template: `
     @if (hasFailed()) {
       <vl-failed-list (retry)="lead()" />
+    } @else {
+      <vl-spinner />
     }
   `,
 })

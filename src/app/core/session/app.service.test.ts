@@ -1,5 +1,6 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
 import { MessageBusService } from '../server/message-bus.service';
 import { AppService } from './app.service';
 
@@ -13,7 +14,7 @@ describe('forms reach the server unchanged', () => {
   };
 
   beforeEach(() => {
-    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
+    TestBed.configureTestingModule({ providers: [provideHttpClientTesting(), provideStore()] });
     http = TestBed.inject(HttpTestingController);
   });
 

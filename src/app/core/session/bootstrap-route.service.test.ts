@@ -2,6 +2,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { provideLocationMocks } from '@angular/common/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
 import { provideRouter, Router, type UrlSegment, withRouterConfig } from '@angular/router';
 import { BootstrapRouteService } from './bootstrap-route.service';
 
@@ -20,6 +21,7 @@ describe('the first screen after a sign-in', () => {
       providers: [
         provideHttpClientTesting(),
         provideLocationMocks(),
+        provideStore({ frontEndEnv: () => ({ hasFrontEndV2: true }) }),
         provideRouter(
           [{ path: '**', canMatch: [isKnown], component: AnyComponent }],
           withRouterConfig({ resolveNavigationPromiseOnError: true }),
@@ -60,6 +62,16 @@ describe('the first screen after a sign-in', () => {
       expect(TestBed.inject(Router).url).toBe(screen);
     });
     expect(localStorage.length).toBe(0);
+  });
+
+  it.each([null, '', 'null'])("is the front end's own when the server names %o", async (value) => {
+    location.hash = '/';
+    const isOpen = TestBed.inject(BootstrapRouteService).handleBootStrapRoute();
+    TestBed.inject(HttpTestingController)
+      .expectOne((one) => one.url.endsWith('/defaultfront'))
+      .flush({ value });
+    await isOpen;
+    expect(TestBed.inject(Router).url).toBe('/v2/activities');
   });
 
   it('is the one that a notification is opening already', async () => {

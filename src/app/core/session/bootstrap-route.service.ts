@@ -1,9 +1,13 @@
 import { inject, Service, untracked } from '@angular/core';
 import { Router } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { networkOr, PAUSE } from '../device/network';
 import { Log } from '../events/log';
 import { pathOf } from '../navigation/visit';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
+import { selectHasFrontEndV2 } from './front-end-env.selectors';
 
 /** Holds the route of a notification that was tapped while nobody was signed in. */
 export const NOTIFICATION_ROUTE_KEY = 'notification_induced_route_before_login';
@@ -36,6 +40,7 @@ export class BootstrapRouteService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
   private readonly router = inject(Router);
+  private readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
 
   /** The path of the front page, once it was shown. */
   private front?: string;
@@ -65,14 +70,16 @@ export class BootstrapRouteService {
   openSignIn(): void {
     const routeAfterSignIn = this.latestRoute();
     if (isSignInScreen(routeAfterSignIn)) return;
-    void this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo });
+    void this.openPatiently(() =>
+      this.router.navigate(['index'], { info: { routeAfterSignIn } satisfies LandingInfo }),
+    );
   }
 
   /** False when there is no way there. Whoever opens another screen meanwhile stays on that one. */
   async navigateToFront(): Promise<boolean> {
     const start = this.latestRoute();
     try {
-      const front = (await this.getFrontRoute()) ?? '';
+      const front = (await this.getFrontRoute()) ?? this.ownFront();
       const latest = this.latestRoute();
       const hasGoneElsewhere = latest !== start && !isFrontPage(latest);
       if (hasGoneElsewhere) return true;
@@ -98,6 +105,11 @@ export class BootstrapRouteService {
     );
   }
 
+  /** The start page of the user's front end, for an installation that names none. */
+  private ownFront(): string {
+    return this.hasFrontEndV2() ? 'v2/activities' : 'front';
+  }
+
   /** Opens a route that is given as one text, with or without its leading "/" and a query part. */
   open(route: string): Promise<boolean> {
     // The browser's back button would lead to an empty page, or straight back here.
@@ -109,7 +121,15 @@ export class BootstrapRouteService {
 
   /** After a failure, the screen on the way there tries again, and says when that fails, too. */
   private async leadToFront(): Promise<void> {
-    if (!(await this.navigateToFront()) && this.isWaiting()) await this.open('frontinit');
+    if ((await this.navigateToFront()) || !this.isWaiting()) return;
+    await this.openPatiently(() => this.open('frontinit'));
+  }
+
+  /** Without a network, a screen's code can't come. Whoever has no other screen yet waits for it. */
+  private async openPatiently(open: () => Promise<boolean>): Promise<void> {
+    while (!(await open()) && this.latestRoute() === '/') {
+      await firstValueFrom(networkOr(PAUSE));
+    }
   }
 
   private isWaiting(): boolean {

@@ -1,7 +1,6 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import {
-  catchError,
   EMPTY,
   filter,
   fromEvent,
@@ -16,6 +15,7 @@ import {
   tap,
 } from 'rxjs';
 import { DevicePerformanceService } from '../device/device-performance.service';
+import { networkOr, PAUSE } from '../device/network';
 import { appConfig } from '../server/app-config';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
@@ -37,9 +37,8 @@ export class FrontEndEnvEffects {
         appConfig().defaults.frontendVersion === '2'
           ? of(true)
           : this.environment.getUserhasFrontEndV2$().pipe(
-              // The first screen waits for the answer, so one failure must not leave it empty.
-              retry({ count: 3, delay: 2000 }),
-              catchError(() => EMPTY),
+              // The first screen waits for the answer.
+              retry({ delay: () => networkOr(PAUSE) }),
               // What was asked for one user must not reach the next one.
               takeUntil(this.actions$.pipe(ofType(env.setAuthenticated))),
             ),

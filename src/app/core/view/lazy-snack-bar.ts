@@ -1,6 +1,7 @@
 import { inject, Injector, Service } from '@angular/core';
 import type { MatSnackBar, MatSnackBarConfig } from '@angular/material/snack-bar';
 import { firstValueFrom } from 'rxjs';
+import { loadPatiently } from '../device/network';
 import { Log } from '../events/log';
 
 /** Shows notices at the edge of the page, one at a time. Their code isn't part of the first download. */
@@ -15,7 +16,8 @@ export class LazySnackBar {
   async open(message: string, action = '', config?: MatSnackBarConfig): Promise<boolean> {
     const turn = ++this.latest;
     try {
-      const { MatSnackBar } = await loadSnackBar();
+      // What it tells may be that there is no network, which then brings its code late.
+      const { MatSnackBar } = await loadPatiently(loadSnackBar);
       if (turn !== this.latest) return false;
       this.snackBar = this.injector.get(MatSnackBar);
       const notice = this.snackBar.open(message, action, config);
