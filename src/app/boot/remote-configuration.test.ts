@@ -31,10 +31,14 @@ describe('the configuration from outside', () => {
     ['it is no JSON', true, { getString: async () => 'oops' }],
     ['it is empty', true, { getString: async () => '' }],
     ['it cannot be fetched', true, { fetch: () => Promise.reject(new Error('offline')) }],
+    ['the plugin never answers', true, { fetch: () => new Promise(() => undefined) }],
   ])('is left alone when %s', async (_, useremoteconfig, changes) => {
+    vi.useFakeTimers();
     const own = useConfiguration({ app: { useremoteconfig } });
     usePhoneBridge({ remoteConfig: plugin(changes) });
-    await applyRemoteConfiguration();
+    const isDone = applyRemoteConfiguration();
+    await vi.advanceTimersByTimeAsync(10_000);
+    await isDone;
     expect(appConfig()).toBe(own);
   });
 });
