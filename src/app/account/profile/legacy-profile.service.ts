@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { readCurrentUser } from '@app/core/server/current-user';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { Store } from '@ngrx/store';
@@ -22,6 +23,7 @@ export class LegacyProfileService {
   private readonly texts = inject(Ri18nService);
   private readonly profile = inject(ProfileV2Service);
   private readonly store = inject(Store);
+  private languageStored: Promise<unknown> = Promise.resolve();
 
   getProfile(): Observable<UserProfile> {
     return this.cached<UserProfile>('/profile/viewng').pipe(map(toProfile));
@@ -50,10 +52,25 @@ export class LegacyProfileService {
     return this.cached<ProfileCountry[]>('/profile/countries').pipe(map(listOf));
   }
 
-  /** The device changes first: its texts follow the new language even before the server answers. */
+  /**
+   * The device changes first: its texts follow the new language even before the server answers. When
+   * that one refuses, they go back.
+   */
   async setProfileLanguage(language: string): Promise<void> {
+    const before = readCurrentUser()?.userdata.language;
     this.profile.setCurrentUserLanguageAndLocale(language);
-    await this.change(this.profile.setLanguage$(language));
+    // One after the other, or the server could take an earlier choice for the latest one.
+    const isStored = this.languageStored.then(() =>
+      this.change(this.profile.setLanguage$(language)),
+    );
+    this.languageStored = isStored.catch(() => undefined);
+    try {
+      await isStored;
+    } catch (error) {
+      const isLatest = readCurrentUser()?.userdata.language === language;
+      if (before && isLatest) this.profile.setCurrentUserLanguageAndLocale(before);
+      throw error;
+    }
   }
 
   /** For visitors, whose language the server doesn't keep. */

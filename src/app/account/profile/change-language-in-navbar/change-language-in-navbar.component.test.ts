@@ -4,9 +4,11 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EventsService } from '@app/core/events/events.service';
 import { readCurrentUser } from '@app/core/server/current-user';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { provideStore } from '@ngrx/store';
 import { button } from '@testing/page';
+import { promisesSettled } from '@testing/promises';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { ChangeLanguageInNavBarComponent } from './change-language-in-navbar.component';
@@ -60,7 +62,7 @@ describe('ChangeLanguageInNavBarComponent', () => {
 
     (await button('French')).click();
     expect(readCurrentUser()?.userdata).toMatchObject({ language: 'fr', locale: 'fr_BE' });
-    const request = requestTo('/profile/language');
+    const request = await vi.waitFor(() => requestTo('/profile/language'));
     expect(request.request.serializeBody()).toBe('iso639_1=fr');
     request.flush('true');
 
@@ -76,8 +78,39 @@ describe('ChangeLanguageInNavBarComponent', () => {
     await router.navigateByUrl('/mycourses');
     (await button('French')).click();
     await router.navigateByUrl('/contact');
-    requestTo('/profile/language').flush('true');
+    (await vi.waitFor(() => requestTo('/profile/language'))).flush('true');
     expect(await reloaded).toBe('/contact');
+  });
+
+  it('goes back to the language of before when the server refuses, and tells of it', async () => {
+    signIn({ language: 'en' });
+    await show({ isPhone: true });
+    const purge = vi.spyOn(TestBed.inject(Ri18nService), 'purgeCache');
+    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
+    (await button('French')).click();
+    await promisesSettled();
+    requestTo('/profile/language').flush('', { status: 403, statusText: 'Forbidden' });
+    await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
+    expect(purge).toHaveBeenCalled();
+    expect(readCurrentUser()?.userdata.language).toBe('en');
+  });
+
+  it('lets the latest of two quick choices win', async () => {
+    signIn({ language: 'en' });
+    const { events } = await show({ isPhone: true });
+    const isReloaded = vi.fn();
+    events.on('RouteDidReloadNotification', isReloaded);
+    (await button('French')).click();
+    (await button('English')).click();
+    await promisesSettled();
+    const first = requestTo('/profile/language');
+    expect(first.request.serializeBody()).toBe('iso639_1=fr');
+    first.flush('true');
+    const latest = await vi.waitFor(() => requestTo('/profile/language'));
+    expect(latest.request.serializeBody()).toBe('iso639_1=en');
+    latest.flush('true');
+    await vi.waitFor(() => expect(isReloaded).toHaveBeenCalledTimes(2));
+    expect(readCurrentUser()?.userdata.language).toBe('en');
   });
 
   it('keeps the choice of a visitor on the device', async () => {
@@ -100,7 +133,7 @@ describe('ChangeLanguageInNavBarComponent', () => {
     const chosen = await button('English');
     expect(chosen.getAttribute('aria-checked')).toBe('false');
     chosen.click();
-    requestTo('/profile/language').flush('true');
+    (await vi.waitFor(() => requestTo('/profile/language'))).flush('true');
     await reloaded;
     await vi.waitFor(() => expect(toggle.textContent).toContain('ENGLISH'));
     expect(document.querySelector('[role=menu]')).toBeNull();

@@ -4,6 +4,7 @@ import { Component, computed, DestroyRef, inject, input, type OnInit, signal } f
 import { Router } from '@angular/router';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { injectTurns } from '@app/core/requests/turns';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -26,6 +27,7 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
 
   private readonly profile = inject(LegacyProfileService);
   private readonly events = inject(EventsService);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly texts = inject(Ri18nService);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
@@ -77,6 +79,9 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
       else await this.profile.setProfileLanguage(language);
     } catch (error) {
       this.log.warn('The language was not changed', error);
+      // Some have come in the new one already.
+      this.texts.purgeCache();
+      void this.failureNotice.tell(error);
       return;
     }
     // Whoever has gone on stays there, perhaps in a running course, and gets only the new texts.
