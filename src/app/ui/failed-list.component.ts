@@ -77,10 +77,11 @@ export class FailedListComponent {
     () => this.failure()?.isForbidden || isForbidden(this.error()),
   );
 
-  private readonly isPassing = () => !this.reason() && !this.isForbidden();
-
   constructor() {
-    listenToEvents({ requestsWorkAgain: () => this.isPassing() && this.tryAgain() });
+    // Slices and reloadables ask again by themselves.
+    listenToEvents({
+      requestsWorkAgain: () => !this.failure() && !this.answer() && this.retry.emit(),
+    });
   }
 
   protected tryAgain(): void {

@@ -19,7 +19,7 @@ export interface AppEvents extends CourseEvents, GameEvents {
   requestNeedsSession: [];
   /** It had run out under an open screen, and the same user has signed in again. */
   sessionIsBack: [];
-  /** The network or the server is back: what has failed meanwhile is worth another try. */
+  /** The network, the server or the session is back: what has failed is worth another try. */
   requestsWorkAgain: [];
   clearLoginNavigationTimeout: [];
   impersonateEvent: [userId: string];

@@ -114,21 +114,28 @@ export class ConnectivityService {
     this.log.log('serverUnreachableErrorNotification', this.isWaiting);
     if (this.isWaiting) return;
     this.isWaiting = true;
-    let hasBeenAway = false;
+    try {
+      // What fails while the server answers would fail again.
+      if (await this.hasBeenAway()) this.events.broadcast('requestsWorkAgain');
+    } finally {
+      this.isWaiting = false;
+    }
+  }
+
+  /** Resolves when the server answers: with false when it has done so at once. */
+  private async hasBeenAway(): Promise<boolean> {
+    if (await this.isServerAlive()) return false;
     const silence = signal(0);
-    while (!(await this.isServerAlive())) {
-      hasBeenAway = true;
+    do {
       // Without a network, nobody knows about the server.
       silence.update((questions) => (this.isOffline() ? 0 : questions + 1));
       const isSilent = silence() >= QUESTIONS;
       if (isSilent) this.showServerAvailabilityDialog(silence);
       else this.dialogs.close(SERVER_AVAILABILITY);
       await firstValueFrom(networkOr(isSilent ? LONG_PAUSE : PAUSE));
-    }
+    } while (!(await this.isServerAlive()));
     this.dialogs.close(SERVER_AVAILABILITY);
-    this.isWaiting = false;
-    // What fails while the server answers would fail again.
-    if (hasBeenAway) this.events.broadcast('requestsWorkAgain');
+    return true;
   }
 
   private showServerAvailabilityDialog(silence: Signal<number>): void {

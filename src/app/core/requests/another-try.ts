@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import { type MonoTypeOperatorFunction, Observable, retry, throwError, timer } from 'rxjs';
+import { type MonoTypeOperatorFunction, Observable, retry, throwError } from 'rxjs';
+import { networkOr } from '../device/network';
 import { EventsService } from '../events/events.service';
 import { isAnswerLost } from './refusal';
 
@@ -15,11 +16,11 @@ export function injectAnotherTry(): (error: unknown) => Observable<unknown> {
   const sessionReturns = new Observable<void>((subscriber) =>
     events.on('sessionIsBack', () => subscriber.next()),
   );
-  return (error) => (isAnswerLost(error) ? timer(PAUSE) : sessionReturns);
+  return (error) => (isAnswerLost(error) ? networkOr(PAUSE) : sessionReturns);
 }
 
 /** Asks until there is an answer, be it a refusal. */
 export const untilAnswered = <T>(): MonoTypeOperatorFunction<T> =>
   retry({
-    delay: (error) => (isAnswerLost(error) ? timer(PAUSE) : throwError(() => error as unknown)),
+    delay: (error) => (isAnswerLost(error) ? networkOr(PAUSE) : throwError(() => error as unknown)),
   });

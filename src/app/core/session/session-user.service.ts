@@ -108,6 +108,7 @@ export class SessionUser {
       if (this.hasEnded) {
         this.hasEnded = false;
         this.events.broadcast('sessionIsBack');
+        this.events.broadcast('requestsWorkAgain');
       }
       return true;
     }
