@@ -1,36 +1,13 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { Overtaken } from '@app/core/requests/overtaken';
 import { readCurrentUser } from '@app/core/server/current-user';
-import { usePhoneBridge } from '@testing/phone-bridge';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { firstValueFrom } from 'rxjs';
 import type { UserProfile } from './profile';
 import { ProfileV2Service } from './profile-v2.service';
-
-it.each([
-  { was: 'old', isTaken: true, becomes: 'new' },
-  { was: 'old', isTaken: false, becomes: 'old' },
-  { was: undefined, isTaken: true, becomes: undefined },
-])(
-  'a changed password takes the place of the one that the phone fills in ($was, $isTaken)',
-  async ({ was, isTaken, becomes }) => {
-    const { secrets } = usePhoneBridge();
-    if (was) secrets.set('loginScreenPassword', was);
-    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
-
-    const change = TestBed.inject(ProfileV2Service).changePassword('new', 'new');
-    requestTo('/validatepassword').flush('');
-    await Promise.resolve();
-    requestTo('/changepassword').flush(
-      'Too short',
-      isTaken ? {} : { status: 400, statusText: 'Bad Request' },
-    );
-
-    expect(await change).toBe(isTaken ? undefined : 'Too short');
-    expect(secrets.get('loginScreenPassword')).toBe(becomes);
-  },
-);
 
 describe('saving a profile', () => {
   const ada = (changes: Partial<UserProfile> = {}) =>
@@ -41,6 +18,14 @@ describe('saving a profile', () => {
     TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
     return firstValueFrom(TestBed.inject(ProfileV2Service).saveProfile$(ada(changes), ada()));
   };
+
+  it('sends nothing once the user has left the profile', async () => {
+    const saved = save({ firstname: 'Augusta' });
+    vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue('/v2/news');
+    requestTo('/profile/viewng').flush(ada());
+    await expect(saved).rejects.toThrow(Overtaken);
+    TestBed.inject(HttpTestingController).expectNone(() => true);
+  });
 
   it('leaves the record of whoever has signed in meanwhile alone', async () => {
     const saved = save({ firstname: 'Augusta' });

@@ -1,13 +1,13 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { SecureStorage } from '@app/core/bridge/secure-storage';
+import { Router } from '@angular/router';
+import { Overtaken } from '@app/core/requests/overtaken';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { formHeaders } from '@app/core/server/form-post';
-import { refusalOf } from '@app/core/requests/refusal';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
-import { firstValueFrom, map, type Observable, switchMap, tap } from 'rxjs';
+import { map, type Observable, switchMap, tap } from 'rxjs';
 import type {
   ProfileCountry,
   ProfileLanguage,
@@ -23,7 +23,7 @@ import { keepEdits } from './profile-edits';
 export class ProfileV2Service {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
-  private readonly secureStorage = inject(SecureStorage);
+  private readonly router = inject(Router);
 
   getProfile$(): Observable<UserProfile> {
     return this.http.get<UserProfile>(this.url('/profile/viewng')).pipe(map(toProfile));
@@ -62,11 +62,14 @@ export class ProfileV2Service {
 
   /**
    * Saves what the user has changed of the profile since it was loaded. It goes back whole, so that is
-   * put into a fresh one: what was changed elsewhere meanwhile would otherwise be undone.
+   * put into a fresh one: what was changed elsewhere meanwhile would otherwise be undone. Nothing is sent
+   * once the user has left the profile.
    */
   saveProfile$(edited: UserProfile, loaded: UserProfile): Observable<SavedProfile> {
+    const screen = this.router.url;
     return this.getProfile$().pipe(
       switchMap((fresh) => {
+        if (screen !== this.router.url) throw new Overtaken();
         if (fresh.id !== loaded.id) throw new Error('Another user has signed in');
         return this.sendProfile(keepEdits(fresh, edited, loaded));
       }),
@@ -87,19 +90,12 @@ export class ProfileV2Service {
     return this.change(this.http.post(this.uploadAddress, form, { responseType: 'text' }));
   }
 
-  /** Gives the reason when the server refuses, an empty text when it gave none. */
-  async changePassword(password: string, repeatPassword: string): Promise<string | undefined> {
-    const validated = this.postForm('/profile/validatepassword', { password, repeatPassword });
-    const saved = this.postForm('/profile/changepassword', { newpass: password });
-    try {
-      await firstValueFrom(validated);
-      await firstValueFrom(saved);
-    } catch (error) {
-      return refusalOf(error) ?? '';
-    }
-    // The phone's next sign-in would otherwise be filled in with the old one.
-    await this.secureStorage.replace('loginScreenPassword', password);
-    return undefined;
+  validatePassword$(password: string, repeatPassword: string): Observable<unknown> {
+    return this.postForm('/profile/validatepassword', { password, repeatPassword });
+  }
+
+  savePassword$(password: string): Observable<unknown> {
+    return this.postForm('/profile/changepassword', { newpass: password });
   }
 
   setLanguage$(iso639_1: string): Observable<unknown> {

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Overtaken } from '@app/core/requests/overtaken';
 import { refusalOf } from '@app/core/requests/refusal';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { storeProfilePicture } from '@app/core/session/profile-picture';
@@ -11,6 +12,7 @@ import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed'
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import {
+  EMPTY,
   catchError,
   concatMap,
   exhaustMap,
@@ -130,7 +132,10 @@ export class ProfileEffects {
             actions.saveProfileSuccess({ currentUser }),
           ]),
           takeUntil(signedOut(this.actions$)),
-          catchError((error: unknown) => of(this.failed(error))),
+          // Whoever has left the profile has given it up.
+          catchError((error: unknown) =>
+            error instanceof Overtaken ? EMPTY : of(this.failed(error)),
+          ),
         ),
       ),
     ),

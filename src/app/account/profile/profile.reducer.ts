@@ -76,7 +76,12 @@ const reducer = createReducer(
     ...state,
     isEditing,
     // What was typed has been saved by now, or is given up.
-    ...(!isEditing && { profile: state.savedProfile, languageChanged: false }),
+    ...(!isEditing && {
+      profile: state.savedProfile,
+      languageChanged: false,
+      isSaving: false,
+      isUpdating: false,
+    }),
   })),
   on(actions.setIsUpdating, (state, { isUpdating }) => ({
     ...state,

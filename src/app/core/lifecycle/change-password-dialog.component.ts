@@ -1,17 +1,14 @@
-import { Component, inject, signal } from '@angular/core';
-import { form, FormField, FormRoot } from '@angular/forms/signals';
-import { MatDialogRef } from '@angular/material/dialog';
+import { Component, inject } from '@angular/core';
+import { FormField, FormRoot } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { SecureStorage } from '../bridge/secure-storage';
-import { Log } from '../events/log';
-import { refusalOf } from '../requests/refusal';
 import { AppService } from '../session/app.service';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import { DialogLayoutComponent } from './dialog-layout.component';
+import { NewPassword } from './new-password';
 
-/** Stays until the server has taken a new password, and then closes with true. */
+/** For users who have to change their password before they go on. */
 @Component({
   selector: 'vl-change-password-dialog',
   imports: [
@@ -50,8 +47,8 @@ import { DialogLayoutComponent } from './dialog-layout.component';
           />
         </mat-form-field>
         <p class="error" role="alert">
-          @if (passworderrormessage() !== undefined) {
-            {{ passworderrormessage() || unknownReason }}
+          @if (failure() !== undefined) {
+            {{ failure() || unknownReason }}
           }
         </p>
         <p [innerHTML]="'core::passworddescription' | i18nkey | safe: 'html'"></p>
@@ -74,30 +71,14 @@ import { DialogLayoutComponent } from './dialog-layout.component';
     }
   `,
 })
-export class ChangePasswordDialogComponent {
+export class ChangePasswordDialogComponent extends NewPassword {
   private readonly appService = inject(AppService);
-  private readonly dialog = inject<MatDialogRef<unknown, true>>(MatDialogRef);
-  private readonly log = inject(Log);
-  private readonly secureStorage = inject(SecureStorage);
 
-  /** Why the server refused; an empty text when it gave no reason. */
-  protected readonly passworderrormessage = signal<string | undefined>(undefined);
-  protected readonly passwords = form(signal({ password: '', repeatPassword: '' }), {
-    submission: { action: () => this.saveUserPassword() },
-  });
+  protected validate(password: string, repeatPassword: string): Promise<unknown> {
+    return this.appService.validatePassword(password, repeatPassword);
+  }
 
-  private async saveUserPassword(): Promise<void> {
-    const { password, repeatPassword } = this.passwords().value();
-    this.passworderrormessage.set(undefined);
-    try {
-      await this.appService.validatePassword(password, repeatPassword);
-      await this.appService.savePassword(password);
-    } catch (error) {
-      this.log.warn('ERROR', error);
-      this.passworderrormessage.set(refusalOf(error) ?? '');
-      return;
-    }
-    await this.secureStorage.replace('loginScreenPassword', password);
-    this.dialog.close(true);
+  protected change(password: string): Promise<unknown> {
+    return this.appService.savePassword(password);
   }
 }

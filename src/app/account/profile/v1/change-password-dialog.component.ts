@@ -5,7 +5,7 @@ import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';
-import { NewPassword } from '../new-password';
+import { NewProfilePassword } from '../new-profile-password';
 
 /** Asks for a new password until the server takes one. */
 @Component({
@@ -71,4 +71,4 @@ import { NewPassword } from '../new-password';
     }
   `,
 })
-export class ChangePasswordDialogComponent extends NewPassword {}
+export class ChangePasswordDialogComponent extends NewProfilePassword {}

@@ -56,6 +56,7 @@ export class ProfileSidebarComponent {
 
   protected changePassword(): void {
     this.dialog.open(ChangePasswordDialogComponent, {
+      disableClose: true,
       width: '420px',
       autoFocus: 'input',
     });

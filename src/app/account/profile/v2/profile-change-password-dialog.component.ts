@@ -7,7 +7,7 @@ import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
-import { NewPassword } from '../new-password';
+import { NewProfilePassword } from '../new-profile-password';
 
 /** Asks for a new password until the server takes one. */
 @Component({
@@ -68,4 +68,4 @@ import { NewPassword } from '../new-password';
     }
   `,
 })
-export class ProfileChangePasswordDialogComponent extends NewPassword {}
+export class ProfileChangePasswordDialogComponent extends NewProfilePassword {}

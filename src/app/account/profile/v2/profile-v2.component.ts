@@ -152,6 +152,7 @@ export class ProfileV2Component {
 
   protected onChangePassword(): void {
     this.dialog.open(ProfileChangePasswordDialogComponent, {
+      disableClose: true,
       minWidth: '50vw',
       maxWidth: 'calc(100vw - 10px)',
       autoFocus: 'input',
