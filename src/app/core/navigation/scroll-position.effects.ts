@@ -53,13 +53,16 @@ export class ScrollPositionEffects {
 
   private scrollTo(target: number): void {
     const navigation = this.latest;
-    const end = performance.now() + PATIENCE;
+    let end = performance.now() + PATIENCE;
     let reached: number | undefined;
     const step = () => {
       const isUserScrolling = reached !== undefined && Math.abs(this.top() - reached) > 1;
       if (navigation !== this.latest || isUserScrolling) return;
       this.scroller.scrollToPosition([0, target]);
-      reached = this.top();
+      const top = this.top();
+      // Long lists are drawn bit by bit, as the page comes near their end.
+      if (top > (reached ?? 0)) end = performance.now() + PATIENCE;
+      reached = top;
       // The page may still be too short.
       if (reached < target - 1 && performance.now() < end) requestAnimationFrame(step);
     };
