@@ -5,6 +5,7 @@ import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import { fakeServer } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import type { GamificationGameData } from './game-data';
+import { GamificationDataService } from './gamification-data.service';
 import { GamificationService } from './gamification.service';
 
 const level = (id: number, min: number, max: number, lives = 0) => ({
@@ -69,6 +70,25 @@ describe('GamificationService', () => {
     expect(game.getWillResetLevel()).toBe(false);
     for (const _ of [1, 2]) answer(false);
     expect(game.getWillResetLevel()).toBe(true);
+  });
+
+  it('counts the points of a preview, which the server does not, until the game is won', async () => {
+    const { game, answer } = await start({});
+    vi.spyOn(TestBed.inject(GamificationDataService), 'gameRunsAsPreview').mockReturnValue(true);
+    const win = async (points: number) => {
+      for (let point = 0; point < points; point++) {
+        answer(true);
+        if (game.getLevelSetsCapOnLives()) game.aggregateAnswerForQuestion();
+        else game.postAnswerForQuestion();
+      }
+      game.postAggregatedAnswersForLevel();
+      await game.loadGame();
+      game.prepareRunState();
+      return [game.runState().currentLevel?.id, game.getCurrentRewardsTotal()];
+    };
+    expect(await win(2)).toEqual([2, 10]);
+    expect(await win(3)).toEqual([2, 13]);
+    expect(await win(6)).toEqual([1, 8]);
   });
 
   it('makes one challenge of two tries, when only the answer to the first was lost', async () => {

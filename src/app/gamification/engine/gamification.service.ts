@@ -21,6 +21,8 @@ export interface GamificationRunState {
   currentElementIndex: number;
   /** One for each right answer. */
   rewardsObtainedInCurrentRun: number;
+  /** Of the runs before this one, in a preview: the server doesn't count them. */
+  rewardsOfPreview: number;
   /** Only levels that cap them have any. */
   numberOfLivesLeft?: number;
   /** Missing between questions, and when the time was up. */
@@ -41,6 +43,7 @@ export interface GamificationRunState {
 const NEW_RUN: GamificationRunState = {
   currentElementIndex: 0,
   rewardsObtainedInCurrentRun: 0,
+  rewardsOfPreview: 0,
   gameSessionHasBeenStarted: false,
   hasCompleted: false,
 };
@@ -178,7 +181,7 @@ export class GamificationService {
 
   postAnswerForQuestion(): void {
     const answer = this.currentAnswer();
-    this.send(() => this.data.postAnswerForQuestion(answer));
+    this.send([answer], () => this.data.postAnswerForQuestion(answer));
   }
 
   aggregateAnswerForQuestion(): void {
@@ -188,7 +191,7 @@ export class GamificationService {
   postAggregatedAnswersForLevel(): void {
     const answers = this.aggregatedAnswersForLevel;
     this.purgeAggregatedAnswersForLevel();
-    if (answers.length) this.send(() => this.data.postAggregatedAnswersForLevel(answers));
+    if (answers.length) this.send(answers, () => this.data.postAggregatedAnswersForLevel(answers));
   }
 
   purgeAggregatedAnswersForLevel(): void {
@@ -221,8 +224,12 @@ export class GamificationService {
     };
   }
 
-  private send(post: () => Promise<void>): void {
+  private send(answers: GamificationAggregatedAnswer[], post: () => Promise<void>): void {
     if (this.gameData()?.trainingMode) return;
+    const won = answers.filter(
+      (answer) => answer.runsAsPreview && answer.isAnsweredCorrectly && !answer.challengeid,
+    );
+    this.change({ rewardsOfPreview: this.runState().rewardsOfPreview + won.length });
     const player = readCurrentUser()?.userdata.id;
     this.answers.add(async () => {
       // Somebody else may play by the time that it can be sent.
@@ -240,11 +247,15 @@ export class GamificationService {
       this.data.getGameDataWithIdAndComponentAccessId(...game),
     );
     if (!data) return false;
+    const { challengeUserMapping: played, rewardsOfPreview } = this.runState();
+    const rewards = data.initialRewards + (played ? 0 : rewardsOfPreview);
+    // Whoever has won a preview begins it anew.
+    const hasWonPreview = rewardsOfPreview > 0 && rewards >= (data.levels.at(-1)?.max ?? 0);
     // eslint-disable-next-line app/late-answer -- only the latest load has an answer
-    this.gameData.set(data);
-    const { challengeUserMapping: played } = this.runState();
+    this.gameData.set({ ...data, initialRewards: hasWonPreview ? data.initialRewards : rewards });
     this.change({
       rewardsObtainedInCurrentRun: 0,
+      rewardsOfPreview: hasWonPreview ? 0 : rewardsOfPreview,
       // Its score has what this run has won.
       challengeUserMapping: data.challenges.find(({ id }) => id === played?.id) ?? played,
     });

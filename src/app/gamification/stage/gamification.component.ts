@@ -171,6 +171,7 @@ export class GamificationComponent implements CoursePlayer {
       hasCompleted: status === 'completed',
       challengeUserMapping: undefined,
       rewardsObtainedInCurrentRun: 0,
+      rewardsOfPreview: 0,
       currentLevel: undefined,
     });
     // The learner can leave while the game loads.
