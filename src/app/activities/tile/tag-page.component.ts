@@ -23,6 +23,9 @@ import { NoActivitiesComponent } from './no-activities.component';
   template: `
     <vl-contentelement-container [displayScrollButtons]="false">
       <h1 vl-contentelement-container-title [innerHTML]="heading() | safe: 'html'"></h1>
+      @if (failure(); as failed) {
+        <vl-failed-list [failure]="failed" (retry)="retry.emit()" />
+      }
       @if (list(); as activities) {
         <vl-activity-tiles
           [marks]="marks()"
@@ -33,9 +36,7 @@ import { NoActivitiesComponent } from './no-activities.component';
         @if (!activities.length) {
           <vl-no-activities />
         }
-      } @else if (failure(); as failed) {
-        <vl-failed-list [failure]="failed" (retry)="retry.emit()" />
-      } @else {
+      } @else if (!failure()) {
         @for (_ of [1, 2, 3]; track $index) {
           <vl-contentelement-placeholder />
         }

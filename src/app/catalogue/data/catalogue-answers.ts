@@ -67,7 +67,7 @@ export const toParticipant = (participant: RegistrationParticipant): Registratio
   withNumbers(withTexts(participant, 'name', 'email', 'username'), 'id');
 
 export function toModule(module: ClassroomModule): ClassroomModule {
-  const session = neededRecordOf(module.session);
+  const { session } = module;
   return {
     ...withLists(withTexts(module, 'shortTitle'), 'fields'),
     session: {

@@ -1,5 +1,11 @@
 import { useConfiguration } from '@testing/configuration';
-import { CapitalizePipe, CasingPolicyPipe, ReplacePipe, TruncatePipe } from './text.pipes';
+import {
+  CapitalizePipe,
+  CasingPolicyPipe,
+  ReplacePipe,
+  TruncatePipe,
+  TruncateV2Pipe,
+} from './text.pipes';
 
 describe('the text pipes', () => {
   it.each([
@@ -31,5 +37,8 @@ describe('the text pipes', () => {
     expect(truncate.transform('0123456789', 10)).toBe('0123456789');
     expect(truncate.transform('0123456789', 4)).toBe('0123 ...');
     expect(truncate.transform('0123456789', 4, 'More')).toBe('0123 <strong>More</strong>...');
+    const cut = new TruncateV2Pipe();
+    expect(cut.transform('abcdef', 3)).toBe('abc');
+    expect(cut.transform('abcdef', null)).toBe('abcdef');
   });
 });

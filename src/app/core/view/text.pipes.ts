@@ -45,6 +45,14 @@ export class TruncatePipe implements PipeTransform {
   }
 }
 
+/** The beginning of a text, or all of it without a length. */
+@Pipe({ name: 'truncatev2' })
+export class TruncateV2Pipe implements PipeTransform {
+  transform<T extends Text>(text: T, length: number | null): T | string {
+    return text && length !== null ? text.slice(0, length) : text;
+  }
+}
+
 /** Shows an HTML text without its markup. */
 @Pipe({ name: 'plaintext' })
 export class PlainTextPipe implements PipeTransform {

@@ -55,6 +55,11 @@ it('shows nothing of another booking, also when its own modules do not come', ()
   expect(state().classroomReadmore.selectedTabId).toBeUndefined();
 });
 
+it('shows the other modules when one has no session', () => {
+  const { state } = start(moduleOf(1), { shortTitle: 'To be planned' });
+  expect(state().classroomReadmore.modules).toHaveLength(1);
+});
+
 it('lists a material of several modules once', () => {
   const courseMaterials = [
     { id: 1, origin: 'COURSE' },

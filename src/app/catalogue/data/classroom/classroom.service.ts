@@ -21,7 +21,14 @@ export class ClassroomService {
   getCourseModules$(classid: number, instanceid: number): Observable<ClassroomModule[]> {
     return this.get<ClassroomModule[]>(
       `/zoruzazozirudav/course/${classid}/${instanceid}/modules`,
-    ).pipe(map((modules) => listOf(modules).map(toModule)));
+    ).pipe(
+      // One that isn't planned at all says nothing.
+      map((modules) =>
+        listOf(modules)
+          .filter(({ session }) => session)
+          .map(toModule),
+      ),
+    );
   }
 
   getCourseSurveys$({ type, classid, instanceid }: Booking): Observable<ClassroomSurvey[]> {
