@@ -71,3 +71,32 @@ onPhoneAndDesktop((screen) => {
     await expect(page.getByText('Tomas Bergqvist: has to pass first')).toBeVisible();
   });
 });
+
+test('whoever registers colleagues gets the receipt also when the line goes meanwhile', async ({
+  page,
+}) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3003');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByRole('button', { name: 'Register colleagues' }).click();
+  await page.getByLabel('E-mail').fill('harlen');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Add Ben Thackeray' }).click();
+  await page.getByRole('button', { name: 'Add Chloe Everard' }).click();
+  const next = page.locator('floating-action-panel').getByRole('button').last();
+  await next.click();
+  await next.click();
+  let isFirst = true;
+  await page.route(/\/course\/3103\/\d+\/\d+$/, async (route) => {
+    if (!isFirst) await page.context().setOffline(true);
+    isFirst = false;
+    await route.continue();
+  });
+  await expect(page.getByText('Harlen Harbourside')).toBeVisible();
+  await next.click();
+
+  await expect(page.getByRole('heading', { name: 'Receipt' })).toBeVisible();
+  const perhaps = page.locator('vl-participant-list', { hasText: 'Perhaps registered' });
+  await expect(perhaps.getByRole('listitem')).toHaveText([/Chloe Everard/]);
+  await expect(page.getByRole('button', { name: 'Go to the course' })).toBeVisible();
+});

@@ -29,6 +29,7 @@ export const catalogueTexts: Texts = {
 
   zoruzazozirudav: {
     usersNotRegistered: ['Not registered', 'Inte anmälda'],
+    usersPerhapsRegistered: ['Perhaps registered', 'Kanske anmälda'],
     // a course and its classes
     pickDate: ['Choose a date', 'Välj datum'],
     modules: ['modules', 'moduler'],
@@ -38,8 +39,8 @@ export const catalogueTexts: Texts = {
     ],
     REGISTRATION_CLOSED: ['Registration is closed', 'Anmälan är stängd'],
     classUnavailableMessage: [
-      "You can't register for this class.",
-      'Det går inte att anmäla sig till det här tillfället.',
+      'Registration is closed, or you have a place already.',
+      'Anmälan är stängd, eller så har du redan en plats.',
     ],
     print_course_description: ['Print the description', 'Skriv ut beskrivningen'],
     signUp: ['Register', 'Anmäl mig'],

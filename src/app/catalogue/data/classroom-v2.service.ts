@@ -1,7 +1,14 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { ActivitiesV2Service, ActivityType, toActivities, toTags } from '@app/activities/data';
+import {
+  ActivitiesV2Service,
+  type Activity,
+  type ActivityStatus,
+  ActivityType,
+  toActivities,
+  toTags,
+} from '@app/activities/data';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
@@ -18,6 +25,7 @@ import type {
   RegistrationDetails,
   RegistrationParticipant,
   RegistrationResult,
+  RegistrationStatus,
 } from './registration/registration';
 import { cancelRegistration } from './registration/registration.actions';
 import type { RegistrationWizardId } from './registration/wizard';
@@ -27,6 +35,12 @@ import {
   toCatalogueActivity,
   toParticipant,
 } from './catalogue-answers';
+
+/** How somebody stands with a class who hasn't simply got a seat. */
+const STANDINGS: Partial<Record<ActivityStatus, RegistrationStatus>> = {
+  WAITING: 'WAITING',
+  IN_REVIEW: 'REQUESTED',
+};
 
 /** The requests of the catalogue and of the registration for classes, and the way to what a tile shows. */
 @Service()
@@ -116,6 +130,30 @@ export class ClassroomV2Service {
           userId,
         ),
       ),
+    );
+  }
+
+  /** Where the user's activities have the class by now. */
+  findOwnRegistration$(
+    courseClassId: number,
+    userId: number,
+  ): Observable<RegistrationResult | undefined> {
+    return this.get<Activity[]>('/activities/user/listall').pipe(
+      map((activities) => {
+        const booked = toActivities(activities).find(
+          ({ type, classid, status }) =>
+            type === ActivityType.ZORUZAZOZIRUDAV_COURSE_CLASS &&
+            classid === courseClassId &&
+            status !== 'CANCELLED',
+        );
+        return (
+          booked && {
+            status: STANDINGS[booked.status ?? 'UNDEFINED'] ?? 'APPROVED',
+            registrationid: booked.instanceid!,
+            syntheticUserId: userId,
+          }
+        );
+      }),
     );
   }
 

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { CourseCatalogRegisterReceiptComponent } from './receipt/course-catalog-register-receipt.component';
 
 /** The first id is that of the course, the second that of the class. */
 const CLASS = ':courseclassclassid/:courseclassid';
@@ -13,10 +14,8 @@ const routes: Routes = [
   },
   {
     path: `receipt/${CLASS}`,
-    loadComponent: () =>
-      import('./receipt/course-catalog-register-receipt.component').then(
-        (file) => file.CourseCatalogRegisterReceiptComponent,
-      ),
+    // It's there before anybody registers, whatever becomes of the network meanwhile.
+    component: CourseCatalogRegisterReceiptComponent,
   },
   {
     path: `single/${CLASS}`,

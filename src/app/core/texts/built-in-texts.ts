@@ -48,6 +48,7 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'profile::rotate_left': 'Rotate left',
   'profile::rotate_right': 'Rotate right',
   'zoruzazozirudav::usersNotRegistered': 'Not registered',
+  'zoruzazozirudav::usersPerhapsRegistered': 'Perhaps registered',
 };
 
 /**

@@ -6,9 +6,11 @@ export enum VlConfirmDialogIconType {
   NONE,
 }
 
-/** Every text is a key such as "core::ok". */
+/** Every other text is a key such as "core::ok". */
 export interface ConfirmDialogData {
   icon?: VlConfirmDialogIconType;
+  /** What it's about, where the page behind doesn't say so: HTML, not a key. */
+  title?: string;
   /** Its text may hold HTML. */
   description?: string;
   okText?: string;

@@ -29,6 +29,7 @@ export class ConfirmDialogV2Component {
   protected readonly icons = VlConfirmDialogIconType;
   protected readonly data: Required<ConfirmDialogData> = {
     icon: VlConfirmDialogIconType.WARN,
+    title: '',
     description: 'core::confirm',
     okText: 'core::ok',
     cancelText: 'core::cancel',

@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import {
+  selectCatalogueActivityClassid,
   selectCatalogueActivityIsChanging,
   selectIsCatalogueItemOfCurrentActivity,
 } from '@app/catalogue/data';
@@ -123,9 +124,10 @@ export class SequencerReadmoreComponent extends ActivityReadmoreBaseComponent {
   }
 
   protected async onRemoveCatalogueActivity(): Promise<void> {
+    const classid = this.store.selectSignal(selectCatalogueActivityClassid)()!;
     const isSure = await this.questions.confirm({
       description: 'catalogue::remove_activity_description',
     });
-    if (isSure) this.store.dispatch(removeCatalogueActivityViaActivities());
+    if (isSure) this.store.dispatch(removeCatalogueActivityViaActivities({ classid }));
   }
 }

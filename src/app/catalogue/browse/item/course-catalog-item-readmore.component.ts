@@ -88,18 +88,20 @@ export class CourseCatalogItemReadmoreComponent {
   }
 
   protected async onAddCatalogueActivity(): Promise<void> {
+    const { classid } = this.item()!;
     const isSure = await this.questions.confirm({
       icon: VlConfirmDialogIconType.INFO,
       description: 'catalogue::add_activity_description',
     });
-    if (isSure) this.store.dispatch(addCatalogueActivity());
+    if (isSure) this.store.dispatch(addCatalogueActivity({ classid }));
   }
 
   protected async onRemoveCatalogueActivity(): Promise<void> {
+    const { classid } = this.item()!;
     const isSure = await this.questions.confirm({
       description: 'catalogue::remove_activity_description',
     });
-    if (isSure) this.store.dispatch(removeCatalogueActivity());
+    if (isSure) this.store.dispatch(removeCatalogueActivity({ classid }));
   }
 
   protected onNavigateToActivity(): void {

@@ -36,8 +36,9 @@ export const selectCatalogueActivityFailure = createSelector(
 /** It's being added or given back. */
 export const selectCatalogueActivityIsChanging = createSelector(
   selectCatalogue,
-  ({ loadingStatus: { addition, removal, removalViaActivities } }) =>
-    addition || removal || removalViaActivities,
+  selectCatalogueActivityClassid,
+  ({ loadingStatus: { addition, removal, removalViaActivities } }, classid = -1) =>
+    [addition, removal, removalViaActivities].some((items) => items[classid]),
 );
 /** Whether the installation wants the page to say if the item is mandatory. */
 export const selectShowIfMandatory = createSelector(
@@ -62,10 +63,12 @@ export const selectCatalogueActivityHasApprovedBy = createSelector(
   (name) => !!name,
 );
 
+/** What couldn't be loaded anew may have been added or given back already. */
 const selectHasLoaded = createSelector(
   selectCatalogueActivity,
   selectCatalogueActivityLoading,
-  (activity, isLoading) => !!activity && !isLoading,
+  selectCatalogueActivityFailure,
+  (activity, isLoading, failure) => !!activity && !isLoading && !failure,
 );
 /** The same button says how it stands with a wish. Whoever adds without asking needs no such thing. */
 export const selectShowAddCatalogueActivityButton = createSelector(

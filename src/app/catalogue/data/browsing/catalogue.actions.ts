@@ -73,34 +73,43 @@ export const setCatalogueLayout = createAction(
 
 // An item that brings an activity
 
+const item = props<{ classid: number }>();
+
 /** The page of an activity asks, too: for the item through which the user has added the activity. */
 export const getCatalogActivity = createAction(
   CatalogueActionTypes.GET_CATALOG_ACTIVITY_START,
-  props<{ classid: number }>(),
+  item,
 );
 export const getCatalogActivitySuccess = createAction(
   CatalogueActionTypes.GET_CATALOG_ACTIVITY_SUCCESS,
   props<{ activity: CatalogueActivity }>(),
 );
-/** Adds the item that is shown, or asks for it where somebody has to agree. */
-export const addCatalogueActivity = createAction(CatalogueActionTypes.ADD_CATALOGUE_ACTIVITY_START);
+/** Adds the item, which is the one that is shown, or asks for it where somebody has to agree. */
+export const addCatalogueActivity = createAction(
+  CatalogueActionTypes.ADD_CATALOGUE_ACTIVITY_START,
+  item,
+);
 export const addCatalogueActivitySuccess = createAction(
   CatalogueActionTypes.ADD_CATALOGUE_ACTIVITY_SUCCESS,
-  props<{ activity: CatalogueActivity }>(),
+  props<{ classid: number; activity: CatalogueActivity }>(),
 );
 /** Gives the item back from its own page. */
 export const removeCatalogueActivity = createAction(
   CatalogueActionTypes.REMOVE_CATALOGUE_VIA_CATALOGUE_START,
+  item,
 );
 export const removeCatalogueActivitySuccess = createAction(
   CatalogueActionTypes.REMOVE_CATALOGUE_VIA_CATALOGUE_SUCCESS,
+  item,
 );
 /** Gives it back from the page of the activity that it has brought. */
 export const removeCatalogueActivityViaActivities = createAction(
   CatalogueActionTypes.REMOVE_CATALOGUE_ACTIVITY_VIA_ACTIVITIES_START,
+  item,
 );
 export const removeCatalogueActivityViaActivitiesSuccess = createAction(
   CatalogueActionTypes.REMOVE_CATALOGUE_ACTIVITY_VIA_ACTIVITIES_SUCCESS,
+  item,
 );
 /** Opens the activity that the item has brought. */
 export const navigateToCatalogueActivity = createAction(CatalogueActionTypes.NAVIGATE_TO_ACTIVITY);

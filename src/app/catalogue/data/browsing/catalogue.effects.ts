@@ -4,23 +4,26 @@ import { ActivitiesV2Service, ActivityType, tagKey, toTile } from '@app/activiti
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
-import { selectRouteParam } from '@app/core/navigation/router.selectors';
+import { selectRouteParam, selectUrl } from '@app/core/navigation/router.selectors';
 import { appConfig } from '@app/core/server/app-config';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
+import { orFind } from '@app/core/requests/or-find';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, createSelector, Store } from '@ngrx/store';
-import { concat, map, mergeMap, type Observable } from 'rxjs';
+import { concat, filter, map, mergeMap, type Observable } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
+import { deregisterSessionSuccess } from '../classroom/classroom-readmore.actions';
 import { ClassroomV2Service } from '../classroom-v2.service';
 import { DoneNotice } from '../done-notice.service';
-import type { CatalogueTag, CatalogueTagActivity } from './catalogue';
+import type { CatalogueActivity, CatalogueTag, CatalogueTagActivity } from './catalogue';
 import { selectCatalogueCourse } from './catalogue-course.selectors';
 import { selectCatalogueActivity, selectShowIfMandatory } from './catalogue-item.selectors';
 import * as actions from './catalogue.actions';
 import * as selectors from './catalogue.selectors';
 
 const LISTS = /^v2\/coursecatalog($|\/tag\/)/;
+const COURSE_PAGES = /^\/?v2\/coursecatalog\/(readmore|register)\//;
 const REMOVED = 'catalogue::remove_activity_successful_description';
 
 /** Loads what the catalogue has, and adds it to the user's activities or takes it away again. */
@@ -35,6 +38,17 @@ export class CatalogueEffects {
   private readonly doneNotice = inject(DoneNotice);
   private readonly item = this.store.selectSignal(selectCatalogueActivity);
   private readonly tagid = this.store.selectSignal(selectRouteParam('tagid'));
+  private readonly course = this.store.selectSignal(selectCatalogueCourse);
+  private readonly url = this.store.selectSignal(selectUrl);
+
+  /** People go on to the next item while the server is busy with one. */
+  private readonly ofOneItem = {
+    flatten: mergeMap,
+    reload: ({ classid }: { classid: number }): Action[] => [
+      ...(this.item()?.classid === classid ? [actions.getCatalogActivity({ classid })] : []),
+      ...activitiesHaveChanged(),
+    ],
+  };
 
   // The tags and their rows
 
@@ -95,37 +109,34 @@ export class CatalogueEffects {
 
   readonly catalogueAddActivityStartEffect$ = requestEffect(
     actions.addCatalogueActivity,
-    () =>
-      this.classroomService
-        .registerCatalogueActivity$(this.item()!.classid)
-        .pipe(
-          mergeMap((activity) => [
-            actions.addCatalogueActivitySuccess({ activity }),
-            ...activitiesHaveChanged(),
-          ]),
-        ),
-    { reload: () => this.renewItem() },
+    ({ classid }) =>
+      this.classroomService.registerCatalogueActivity$(classid).pipe(
+        orFind(this.find$(classid, ({ approved }) => approved !== 'UNDEFINED')),
+        mergeMap((activity) => [
+          actions.addCatalogueActivitySuccess({ classid, activity }),
+          ...activitiesHaveChanged(),
+        ]),
+      ),
+    this.ofOneItem,
   );
 
   readonly catalogueRemoveActivityStartEffect$ = requestEffect(
     actions.removeCatalogueActivity,
-    () => {
-      const { classid } = this.item()!;
-      return this.remove$(actions.removeCatalogueActivitySuccess(), [
+    ({ classid }) =>
+      this.remove$(classid, actions.removeCatalogueActivitySuccess({ classid }), [
         actions.getCatalogActivity({ classid }),
-      ]);
-    },
-    { reload: () => this.renewItem() },
+      ]),
+    this.ofOneItem,
   );
 
   readonly catalogueRemoveActivityViaActivitiesStartEffect$ = requestEffect(
     actions.removeCatalogueActivityViaActivities,
-    () =>
-      this.remove$(actions.removeCatalogueActivityViaActivitiesSuccess(), [
+    ({ classid }) =>
+      this.remove$(classid, actions.removeCatalogueActivityViaActivitiesSuccess({ classid }), [
         historyPop(),
         historyGoBack(),
       ]),
-    { reload: () => this.renewItem() },
+    this.ofOneItem,
   );
 
   readonly catalogNavigateToActivityEffect$ = screenEffect(
@@ -152,6 +163,22 @@ export class CatalogueEffects {
     success: (course) => actions.getCatalogCourseSuccess({ course }),
   });
 
+  /** Whoever has given a place back may be looking for another one already. */
+  readonly catalogCourseHasPlaceAgainEffect$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(deregisterSessionSuccess),
+      filter(({ classid }) => {
+        const { classid: courseId, classes = [] } = this.course() ?? {};
+        return courseId === classid || classes.some(({ id }) => id === classid);
+      }),
+      map(() =>
+        COURSE_PAGES.test(this.url())
+          ? actions.getCatalogCourse({ classid: this.course()!.classid, forceUpdate: true })
+          : actions.purgeCatalogueCourse(),
+      ),
+    ),
+  );
+
   readonly catalogOpenMapsForSessionEffect$ = screenEffect(
     actions.openMapsOnLocation,
     ({ location }) => this.opener.open(this.mapOf(encodeURIComponent(location))),
@@ -175,18 +202,22 @@ export class CatalogueEffects {
     success: (showIfMandatory) => actions.getShowIfMandatorySuccess({ showIfMandatory }),
   });
 
-  private renewItem(): Action[] {
-    const { classid } = this.item()!;
-    return [actions.getCatalogActivity({ classid }), ...activitiesHaveChanged()];
+  /** The item, once it is as it should be. */
+  private find$(classid: number, isDone: (item: CatalogueActivity) => boolean) {
+    return this.classroomService
+      .getCatalogueActivity$(classid)
+      .pipe(map((item) => (isDone(item) ? item : undefined)));
   }
 
   /** What follows is for the page on which the user has given the item back. */
-  private remove$(success: Action, following: Action[]): Observable<Action> {
+  private remove$(classid: number, success: Action, following: Action[]): Observable<Action> {
     const notice$ = this.doneNotice.tell$(REMOVED);
+    const { instanceid } = this.item()!;
     return concat(
-      this.classroomService
-        .removeCatalogueActivity(this.item()!.instanceid)
-        .pipe(mergeMap(() => [success, ...activitiesHaveChanged()])),
+      this.classroomService.removeCatalogueActivity(instanceid).pipe(
+        orFind<unknown>(this.find$(classid, (item) => item.instanceid !== instanceid)),
+        mergeMap(() => [success, ...activitiesHaveChanged()]),
+      ),
       notice$.pipe(mergeMap(() => following)),
     );
   }

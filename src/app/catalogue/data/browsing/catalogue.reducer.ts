@@ -1,6 +1,5 @@
 import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import { type Action, createReducer, on } from '@ngrx/store';
-import { deregisterSessionSuccess } from '../classroom/classroom-readmore.actions';
 import {
   initialRegistrationState,
   registrationReducer,
@@ -19,9 +18,10 @@ export interface CatalogueState extends LoadStatus<{
   /** The rows themselves stand in a slice of their own. */
   activitiesByTagId: Record<number, boolean>;
   activity: boolean;
-  addition: boolean;
-  removal: boolean;
-  removalViaActivities: boolean;
+  /** By the items' class ids, since people go on to the next item meanwhile. */
+  addition: Record<number, boolean>;
+  removal: Record<number, boolean>;
+  removalViaActivities: Record<number, boolean>;
   course: boolean;
 }> {
   tags: CatalogueTag[];
@@ -43,9 +43,9 @@ const initialState: CatalogueState = {
     tags: true,
     activitiesByTagId: {},
     activity: true,
-    addition: false,
-    removal: false,
-    removalViaActivities: false,
+    addition: {},
+    removal: {},
+    removalViaActivities: {},
     course: true,
   },
   properties: {},
@@ -61,11 +61,20 @@ const browsingReducer = withLoads(
       ({ tagId }) => tagId,
     ),
     activity: load(actions.getCatalogActivity, actions.getCatalogActivitySuccess),
-    addition: load(actions.addCatalogueActivity, actions.addCatalogueActivitySuccess),
-    removal: load(actions.removeCatalogueActivity, actions.removeCatalogueActivitySuccess),
+    addition: load(
+      actions.addCatalogueActivity,
+      actions.addCatalogueActivitySuccess,
+      ({ classid }) => classid,
+    ),
+    removal: load(
+      actions.removeCatalogueActivity,
+      actions.removeCatalogueActivitySuccess,
+      ({ classid }) => classid,
+    ),
     removalViaActivities: load(
       actions.removeCatalogueActivityViaActivities,
       actions.removeCatalogueActivityViaActivitiesSuccess,
+      ({ classid }) => classid,
     ),
     course: load(actions.getCatalogCourse, actions.getCatalogCourseSuccess),
   },
@@ -93,8 +102,8 @@ const browsingReducer = withLoads(
     })),
     on(actions.getCatalogActivitySuccess, (state, { activity }) => ({ ...state, activity })),
     // By now, the user may look at another item.
-    on(actions.addCatalogueActivitySuccess, (state, { activity }) =>
-      state.activity?.classid === activity.classid ? { ...state, activity } : state,
+    on(actions.addCatalogueActivitySuccess, (state, { classid, activity }) =>
+      state.activity?.classid === classid ? { ...state, activity } : state,
     ),
 
     on(actions.getCatalogCourse, actions.purgeCatalogueCourseIfNeeded, (state, { classid }) => ({
@@ -102,10 +111,7 @@ const browsingReducer = withLoads(
       course: state.course?.classid === classid ? state.course : undefined,
     })),
     on(actions.getCatalogCourseSuccess, (state, { course }) => ({ ...state, course })),
-    on(actions.purgeCatalogueCourse, deregisterSessionSuccess, (state) => ({
-      ...state,
-      course: undefined,
-    })),
+    on(actions.purgeCatalogueCourse, (state) => ({ ...state, course: undefined })),
     on(actions.setSelectedClassId, (state, { classId }) => ({
       ...state,
       selectedClassId: classId,

@@ -7,6 +7,7 @@ import { createReducer, on } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import { ClassroomV2Service } from '../classroom-v2.service';
+import { deregisterSessionSuccess } from '../classroom/classroom-readmore.actions';
 import { coursecatalogActivitiesByTagIdReducer } from './catalogue-activities-by-tag-id.reducer';
 import {
   selectCatalogueActivityIsChanging,
@@ -45,7 +46,7 @@ describe('an item of the catalogue', () => {
     const title = store.selectSignal(selectCatalogueActivityTitle);
     store.dispatch(actions.getCatalogActivity({ classid: 1 }));
     requestTo('/catalogue/activity/1').flush(itemOf(1));
-    store.dispatch(actions.addCatalogueActivity());
+    store.dispatch(actions.addCatalogueActivity({ classid: 1 }));
     store.dispatch(actions.getCatalogActivity({ classid: 2 }));
     expect(title()).toBeUndefined();
     requestTo('/catalogue/activity/1/register').flush(itemOf(1, 'APPROVED'));
@@ -54,18 +55,38 @@ describe('an item of the catalogue', () => {
     expect(store.selectSignal(selectShowAddCatalogueActivityButton)()).toBe(false);
   });
 
-  it('is added once, and then looked for among the activities', () => {
+  it('is added while another one is on its way, and then looked for among the activities', () => {
     const { store, state } = start();
+    const isChanging = store.selectSignal(selectCatalogueActivityIsChanging);
+    store.dispatch(actions.getCatalogActivity({ classid: 2 }));
+    requestTo('/catalogue/activity/2').flush(itemOf(2));
+    store.dispatch(actions.addCatalogueActivity({ classid: 2 }));
+    expect(isChanging()).toBe(true);
+    const other = requestTo('/catalogue/activity/2/register');
     const activitiesByTagId = { tagId1: [] };
     store.dispatch(actions.getCatalogueActivitiesByTagIdSuccess({ tagId: 1, activitiesByTagId }));
     store.dispatch(actions.getCatalogActivity({ classid: 1 }));
     requestTo('/catalogue/activity/1').flush(itemOf(1));
-    store.dispatch(actions.addCatalogueActivity());
-    store.dispatch(actions.addCatalogueActivity());
-    requestTo('/register').flush(itemOf(1, 'APPROVED'));
+    expect(isChanging()).toBe(false);
+    store.dispatch(actions.addCatalogueActivity({ classid: 1 }));
+    requestTo('/catalogue/activity/1/register').flush(itemOf(1, 'APPROVED'));
     expect(state().coursecatalog.activity?.approved).toBe('APPROVED');
     expect(state().changes).toBe(1);
     expect(state().coursecatalogActivitiesByTagId).toEqual({});
+    other.flush('No', { status: 409, statusText: 'Conflict' });
+    expect(state().coursecatalog.activity?.classid).toBe(1);
+  });
+
+  it('is looked for when the answer is lost, and so is added only once', () => {
+    const { store, state } = start();
+    store.dispatch(actions.getCatalogActivity({ classid: 1 }));
+    requestTo('/catalogue/activity/1').flush(itemOf(1));
+    store.dispatch(actions.addCatalogueActivity({ classid: 1 }));
+    requestTo('/register').error(new ProgressEvent('error'));
+    expect(store.selectSignal(selectCatalogueActivityIsChanging)()).toBe(true);
+    requestTo('/catalogue/activity/1').flush(itemOf(1, 'APPROVED'));
+    expect(state().coursecatalog.activity?.approved).toBe('APPROVED');
+    expect(store.selectSignal(selectCatalogueActivityIsChanging)()).toBe(false);
   });
 
   it('tells why it could not be added, and can be tried again', () => {
@@ -74,14 +95,28 @@ describe('an item of the catalogue', () => {
     const isChanging = store.selectSignal(selectCatalogueActivityIsChanging);
     store.dispatch(actions.getCatalogActivity({ classid: 1 }));
     requestTo('/catalogue/activity/1').flush(itemOf(1));
-    store.dispatch(actions.addCatalogueActivity());
+    store.dispatch(actions.addCatalogueActivity({ classid: 1 }));
     expect(isChanging()).toBe(true);
     requestTo('/register').flush('No', { status: 403, statusText: 'Forbidden' });
     expect(tell).toHaveBeenCalledOnce();
     expect(isChanging()).toBe(false);
-    store.dispatch(actions.addCatalogueActivity());
+    store.dispatch(actions.addCatalogueActivity({ classid: 1 }));
     requestTo('/register').flush(itemOf(1, 'APPROVED'));
   });
+});
+
+it('a place that somebody gives back changes only the course that has it', () => {
+  const { store, state, goTo } = start();
+  const courseOf = (title: string) => ({ classid: 40, title, classes: [{ id: 41 }] });
+  goTo('/v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/40', { classid: '40' });
+  store.dispatch(actions.getCatalogCourse({ classid: 40 }));
+  requestTo('/course/40?type=ZORUZAZOZIRUDAV_COURSE').flush(courseOf('Full'));
+  store.dispatch(deregisterSessionSuccess({ classid: 99 }));
+  TestBed.inject(HttpTestingController).expectNone(() => true);
+  store.dispatch(deregisterSessionSuccess({ classid: 41 }));
+  expect(state().coursecatalog.course?.title).toBe('Full');
+  requestTo('/course/40?type=ZORUZAZOZIRUDAV_COURSE').flush(courseOf('With a place'));
+  expect(state().coursecatalog.course?.title).toBe('With a place');
 });
 
 it('the tag of an address is read once, and anew when the user has worked on something', () => {

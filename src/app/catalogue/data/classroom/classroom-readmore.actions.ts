@@ -144,6 +144,8 @@ export const deregisterSession = createAction(
   ClassroomReadmoreActions.DEREGISTER_SESSION_START,
   props<{ registrationId: number }>(),
 );
+/** The booking's class id says where there is a place again. */
 export const deregisterSessionSuccess = createAction(
   ClassroomReadmoreActions.DEREGISTER_SESSION_SUCCESS,
+  props<{ classid: number }>(),
 );

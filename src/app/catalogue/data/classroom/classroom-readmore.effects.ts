@@ -153,14 +153,18 @@ export class ClassroomReadmoreEffects {
     ({ registrationId }) => {
       const booking = this.booking()!;
       const isLast = this.modules().filter(({ session }) => !session.cancelled).length <= 1;
-      const notice$ = this.doneNotice.tell$(
-        'zoruzazozirudav::deregistration_successful',
-        VlConfirmDialogIconType.NONE,
-      );
+      const notice$ = this.doneNotice.tell$('zoruzazozirudav::deregistration_successful', {
+        icon: VlConfirmDialogIconType.NONE,
+      });
       return concat(
         this.classroomService
           .deregisterSession$(registrationId)
-          .pipe(mergeMap(() => [actions.deregisterSessionSuccess(), ...activitiesHaveChanged()])),
+          .pipe(
+            mergeMap(() => [
+              actions.deregisterSessionSuccess({ classid: booking.classid }),
+              ...activitiesHaveChanged(),
+            ]),
+          ),
         // By now, the slice may be about another booking.
         defer(() =>
           this.booking() === booking

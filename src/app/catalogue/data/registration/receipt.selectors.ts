@@ -35,15 +35,26 @@ export const selectAnybodyRegistered = createSelector(
   selectRegistrations,
   ({ length }) => length > 0,
 );
+export const selectIsRegistered = (userId: number) =>
+  createSelector(selectRegistrations, (results) =>
+    results.some(({ syntheticUserId }) => syntheticUserId === userId),
+  );
+/** Those of whom nobody knows whether they are registered, since there was no answer. */
+export const selectUnansweredParticipants = createSelector(
+  selectRegistration,
+  selectUsersForRegistration,
+  ({ unansweredUserId }, users) => users.filter(({ id }) => id === unansweredUserId),
+);
 /** Who was to be registered, and isn't. If it was refused, `selectRegistrationFailure` has the reason. */
 export const selectUnregisteredParticipants = createSelector(
   selectUsersForRegistration,
   selectRegistrations,
-  (users, results) =>
-    without(
-      users,
-      results.map(({ syntheticUserId }) => ({ id: syntheticUserId })),
-    ),
+  selectUnansweredParticipants,
+  (users, results, unanswered) =>
+    without(users, [
+      ...results.map(({ syntheticUserId }) => ({ id: syntheticUserId })),
+      ...unanswered,
+    ]),
 );
 
 const selectResultOf = (userId: number) =>

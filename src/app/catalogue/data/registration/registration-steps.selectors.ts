@@ -79,14 +79,24 @@ export const selectCanCompleteSingleRegistration = createSelector(
     (!hasQuestions || areAnswered) && (!hasForm || isFilledIn === true),
 );
 
-/** Only for the class in the address, for somebody, and with all that the class has to know. */
+/**
+ * Only for the class in the address, for somebody, with all that the class has to know, and not while
+ * it's being found out who is registered already.
+ */
 export const selectCanCompleteRegistration = createSelector(
   selectRegistration,
   selectRouteParam('courseclassid'),
   selectUsersForRegistrationCount,
   selectCanCompleteSingleRegistration,
-  ({ registrationDetails, signupType }, courseclassid, count, isFilledIn) =>
+  (
+    { registrationDetails, signupType, loadingStatus, failures },
+    courseclassid,
+    count,
+    isFilledIn,
+  ) =>
     registrationDetails?.id === Number(courseclassid) &&
+    !loadingStatus.registrationDetails &&
+    !failures?.registrationDetails &&
     count > 0 &&
     (signupType === 'multiple' || isFilledIn),
 );

@@ -4,13 +4,12 @@ import { ActivityType } from '@app/activities/data';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { untilAnswered } from '@app/core/requests/another-try';
 import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
 import { screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { requestFailed } from '@app/core/requests/loading.actions';
 import { signedOut } from '@app/core/requests/signed-out';
-import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
-import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
@@ -53,8 +52,6 @@ import { selectWizardStepIsLast } from './wizard.selectors';
 /** How long the full progress bar is seen before the receipt. */
 const LAST_LOOK = 1000;
 
-const MAY_HAVE_WORKED = 'core::may_have_worked';
-
 /** So that the browser's way back passes by a registration that is over, and by its receipt. */
 const IN_PLACE = { replaceUrl: true };
 
@@ -67,7 +64,6 @@ export class RegistrationEffects {
   private readonly classroomService = inject(ClassroomV2Service);
   private readonly doneNotice = inject(DoneNotice);
   private readonly failureNotice = inject(FailureNotice);
-  private readonly texts = inject(Ri18nService);
   private readonly url = this.store.selectSignal(selectUrl);
   private readonly route = this.store.selectSignal(selectRouteParams);
   private readonly course = this.store.selectSignal(selectCatalogueCourse);
@@ -79,6 +75,7 @@ export class RegistrationEffects {
   private readonly answers = this.store.selectSignal(selectParticipantAnswersFormBody);
   private readonly veuAnswers = this.store.selectSignal(selectVeuAnswersFormBody);
   private readonly canComplete = this.store.selectSignal(selectCanCompleteRegistration);
+  private readonly sending = this.store.selectSignal(selectors.selectRegistrationSending);
   private readonly isSaving = this.store.selectSignal(selectors.selectIsSavingRegistration);
 
   // What it takes, and whom to register
@@ -166,28 +163,29 @@ export class RegistrationEffects {
     this.actions$.pipe(
       ofType(actions.completeRegistration),
       mergeMap((start) => {
+        const { sending } = start;
         const url = this.url();
-        const hasLeft = () => this.url() !== url || !this.isSaving();
+        const hasLeft = () => this.url() !== url || this.sending() !== sending;
         const leadOn$ = this.leadOn$(hasLeft);
-        let hasResults = false;
+        const userIds = this.participants().map(({ id }) => id);
+        let answered = 0;
         return concat(
-          this.register$().pipe(
-            tap(() => (hasResults = true)),
+          this.register$(sending, userIds).pipe(
+            tap(() => answered++),
             catchError((error: unknown) => {
-              const isLost = isAnswerLost(error);
-              if (hasLeft()) {
-                void (isLost
-                  ? this.failureNotice.tellThatItMayHaveWorked()
-                  : this.failureNotice.tell(error));
-                return isLost ? activitiesHaveChanged() : EMPTY;
+              if (isAnswerLost(error)) {
+                const userId = userIds[answered]!;
+                if (!hasLeft()) return this.endWithoutAnswer$(start, userId, answered > 0, leadOn$);
+                void this.failureNotice.tellThatItMayHaveWorked();
+                return activitiesHaveChanged();
               }
-              return isLost
-                ? this.endWithoutAnswer$(start, hasResults)
-                : of(requestFailed({ load: start, reason: refusalOf(error) }));
+              if (!hasLeft()) return of(requestFailed({ load: start, reason: refusalOf(error) }));
+              void this.failureNotice.tell(error);
+              return EMPTY;
             }),
           ),
           // Without any result, the wizard is there again.
-          defer(() => (hasResults ? leadOn$ : EMPTY)),
+          defer(() => (answered ? leadOn$ : EMPTY)),
         ).pipe(takeUntil(signedOut(this.actions$)));
       }),
     ),
@@ -237,7 +235,7 @@ export class RegistrationEffects {
       ),
   );
 
-  private register$(): Observable<Action> {
+  private register$(sending: number, userIds: number[]): Observable<Action> {
     const details = this.details();
     const sessionId = this.firstSessionId();
     if (!this.canComplete() || !details || sessionId === undefined) {
@@ -249,56 +247,76 @@ export class RegistrationEffects {
         sessionId,
         this.answers(),
         this.veuAnswers(),
-        this.participants().map(({ id }) => id),
+        userIds,
       )
       .pipe(
         map((registrationCompletedDetail) =>
-          actions.completeRegistrationSuccess({ registrationCompletedDetail }),
+          actions.completeRegistrationSuccess({ sending, registrationCompletedDetail }),
         ),
       );
   }
 
   /**
-   * The course's page, the seats that are left and the user's activities tell whether it has worked.
-   * Once there is a receipt, that says of whom it isn't known.
+   * The receipt says of whom it isn't known. Before there is one, the wizard is there again, with the
+   * seats that are left now. The user's own registration is looked for, and leads on when it's found.
    */
-  private endWithoutAnswer$(start: Action, hasReceipt: boolean): Observable<Action> {
+  private endWithoutAnswer$(
+    start: ReturnType<typeof actions.completeRegistration>,
+    userId: number,
+    hasReceipt: boolean,
+    leadOn$: Observable<Action>,
+  ): Observable<Action> {
+    const { sending } = start;
+    const failure = [
+      actions.setUnansweredParticipant({ sending, userId }),
+      requestFailed({ load: start }),
+    ];
+    if (hasReceipt) return from(failure);
+    const courseClassId = Number(this.route()['courseclassid']);
     const classid = Number(this.route()['courseclassclassid']);
-    return from(this.texts.getLocalizedValueWithKey(MAY_HAVE_WORKED).catch(() => '')).pipe(
-      mergeMap((reason) => {
-        const failure = requestFailed({
-          load: start,
-          reason: reason || BUILT_IN_TEXTS[MAY_HAVE_WORKED],
-        });
-        if (hasReceipt) return [failure];
-        const courseClassId = this.details()!.id;
-        return [
-          failure,
-          actions.getRegistrationDetails({ courseClassId, forceUpdate: true }),
-          getCatalogCourse({ classid, forceUpdate: true }),
-          ...activitiesHaveChanged(),
-        ];
-      }),
+    const look$ = this.classroomService.findOwnRegistration$(courseClassId, userId).pipe(
+      untilAnswered(),
+      filter(() => this.sending() === sending),
+      mergeMap((registrationCompletedDetail) =>
+        registrationCompletedDetail
+          ? concat(
+              of(actions.completeRegistrationSuccess({ sending, registrationCompletedDetail })),
+              leadOn$,
+            )
+          : of(actions.setUnansweredParticipant({ sending })),
+      ),
+      catchError(() => EMPTY),
+    );
+    return merge(
+      [
+        ...failure,
+        actions.getRegistrationDetails({ courseClassId, forceUpdate: true }),
+        getCatalogCourse({ classid, forceUpdate: true }),
+        ...activitiesHaveChanged(),
+      ],
+      userId === this.coreWebServices.getCurrentUserId() ? look$ : EMPTY,
     );
   }
 
   /** To the receipt. Whoever has left by the browser's own button hears of it where they are. */
   private leadOn$(hasLeft: () => boolean): Observable<Action> {
-    const classid = Number(this.route()['courseclassclassid']);
+    const { classid, title } = this.course() ?? {};
     return concat(
       activitiesHaveChanged(),
       timer(LAST_LOOK).pipe(
-        mergeMap(() => (hasLeft() ? this.tell$(classid) : [actions.displayReceipt()])),
+        mergeMap(() => (hasLeft() ? this.tell$(classid, title) : [actions.displayReceipt()])),
       ),
     );
   }
 
   /** The page to which the user has gone back may still offer what is taken by now. */
-  private tell$(classid: number): Observable<Action> {
-    const isOpen = this.course()?.classid === classid;
+  private tell$(classid?: number, title?: string): Observable<Action> {
+    const isOpen = classid !== undefined && this.course()?.classid === classid;
     return concat(
       isOpen ? [getCatalogCourse({ classid, forceUpdate: true })] : [],
-      this.doneNotice.tell$('zoruzazozirudav::course_receipt_text').pipe(ignoreElements()),
+      this.doneNotice
+        .tell$('zoruzazozirudav::course_receipt_text', { title })
+        .pipe(ignoreElements()),
     );
   }
 

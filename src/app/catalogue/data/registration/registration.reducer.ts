@@ -27,6 +27,8 @@ export interface RegistrationState extends LoadStatus<{
   participantEntries: {
     /** Whom to register, in this order: first come those who get a seat. */
     usersForRegistration: RegistrationParticipant[];
+    /** For other parts of the platform: no screen fills it. */
+    selectedUsersForRegistration: RegistrationParticipant[];
     participantanswers: ParticipantAnswer[];
     veuanswers: VeuAnswer[];
     dependentVeuFieldsDisabled: boolean;
@@ -36,14 +38,19 @@ export interface RegistrationState extends LoadStatus<{
     searchResults: RegistrationParticipant[];
     searchResultsSelection: RegistrationParticipant[];
   };
+  /** Which one was sent last. Answers to another one, which somebody has left, change nothing. */
+  sending?: number;
   /** In the order in which they came. */
   registrationCompletedDetails: RegistrationResult[];
+  /** Of whom nobody knows whether they are registered. */
+  unansweredUserId?: number;
 }
 
 export const initialRegistrationState: RegistrationState = {
   loadingStatus: { registrationDetails: true, search: false, completion: false },
   participantEntries: {
     usersForRegistration: [],
+    selectedUsersForRegistration: [],
     participantanswers: [],
     veuanswers: [],
     dependentVeuFieldsDisabled: false,
@@ -221,24 +228,24 @@ export const registrationReducer = withLoads(
       });
     }),
 
-    // Nobody whom no list shows is registered.
-    on(actions.completeRegistration, (state) => {
-      const { seatsLeft = 0, seatsLeftWaitingList = 0 } = state.registrationDetails ?? {};
-      const { usersForRegistration } = state.participantEntries;
-      return state.signupType === 'multiple'
-        ? withEntries(state, {
-            usersForRegistration: usersForRegistration.slice(0, seatsLeft + seatsLeftWaitingList),
-          })
-        : state;
-    }),
-    on(actions.completeRegistrationSuccess, (state, { registrationCompletedDetail }) =>
-      isBeingSent(state)
+    on(actions.completeRegistration, (state, { sending }) => ({
+      ...state,
+      sending,
+      unansweredUserId: undefined,
+    })),
+    on(actions.setUnansweredParticipant, (state, { sending, userId }) =>
+      sending === state.sending ? { ...state, unansweredUserId: userId } : state,
+    ),
+    on(actions.completeRegistrationSuccess, (state, { sending, registrationCompletedDetail }) =>
+      sending === state.sending
         ? {
             ...state,
             registrationCompletedDetails: [
               ...state.registrationCompletedDetails,
               registrationCompletedDetail,
             ],
+            unansweredUserId: undefined,
+            failures: { ...state.failures, completion: undefined },
           }
         : state,
     ),

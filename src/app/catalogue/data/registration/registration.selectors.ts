@@ -43,17 +43,27 @@ export const selectColleagueRegistrationEnabled = createSelector(
 
 /** From the press of the last button until the receipt is there. */
 export const selectIsSavingRegistration = createSelector(selectRegistration, isBeingSent);
+/** Which one was sent last. */
+export const selectRegistrationSending = createSelector(
+  selectRegistration,
+  ({ sending }) => sending,
+);
 /** Why somebody isn't registered. Without any result, the wizard still stands there. */
 export const selectRegistrationFailure = createSelector(
   selectRegistration,
   ({ failures }) => failures?.completion,
+);
+/** What to say about the failure when the server gives no reason. */
+export const selectRegistrationFailureTextKey = createSelector(
+  selectRegistration,
+  ({ unansweredUserId }) =>
+    unansweredUserId === undefined ? 'core::error' : 'core::may_have_worked',
 );
 
 export const selectParticipantEntries = createSelector(
   selectRegistration,
   ({ participantEntries }) => participantEntries,
 );
-/** In the order in which they are registered. */
 /** Whether the user has answered anything, or chosen colleagues. */
 export const selectHasRegistrationEntries = createSelector(
   selectRegistration,
@@ -62,6 +72,7 @@ export const selectHasRegistrationEntries = createSelector(
     veuanswers.length > 0 ||
     (signupType === 'multiple' && usersForRegistration.length > 0),
 );
+/** In the order in which they are registered. */
 export const selectUsersForRegistration = createSelector(
   selectParticipantEntries,
   ({ usersForRegistration }) => usersForRegistration,
@@ -69,6 +80,10 @@ export const selectUsersForRegistration = createSelector(
 export const selectUsersForRegistrationCount = createSelector(
   selectUsersForRegistration,
   ({ length }) => length,
+);
+export const selectSelectedUsersForRegistration = createSelector(
+  selectParticipantEntries,
+  ({ selectedUsersForRegistration }) => selectedUsersForRegistration,
 );
 export const selectUserForRegistration = (userId: number) =>
   createSelector(selectUsersForRegistration, (users) => users.find(({ id }) => id === userId));

@@ -2,7 +2,6 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { invalidateAllTags } from '@app/activities/data/activities.actions';
-import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Actions, ofType } from '@ngrx/effects';
@@ -22,7 +21,11 @@ import {
   selectParticipantAnswersFormBody,
   selectVeuAnswersFormBody,
 } from './answers.selectors';
-import { selectUnregisteredParticipants } from './receipt.selectors';
+import {
+  selectRegistrationWaitingForUser,
+  selectUnansweredParticipants,
+  selectUnregisteredParticipants,
+} from './receipt.selectors';
 import type { RegistrationDetails, RegistrationParticipant, SignupType } from './registration';
 import {
   selectCanCompleteRegistration,
@@ -34,12 +37,14 @@ import { RegistrationEffects } from './registration.effects';
 import {
   selectIsSavingRegistration,
   selectRegistrationFailure,
+  selectRegistrationFailureTextKey,
   selectUsersForRegistration,
 } from './registration.selectors';
 import {
   selectSeatsAvailabilityState,
   selectUsersForRegularSeats,
   selectUsersForWaitingList,
+  selectUsersWithoutPlace,
 } from './seats.selectors';
 import { addWizard } from './wizard.actions';
 import { selectWizardCurrentStep } from './wizard.selectors';
@@ -164,24 +169,72 @@ describe('sending a registration', () => {
       ['v2/coursecatalog/register/receipt', '40', '41'],
       { replaceUrl: true },
     );
-    // No list has shown the fourth one, for whom there is no place.
-    expect(ids(selectUnregisteredParticipants)).toEqual([2, 3]);
+    expect(ids(selectUnregisteredParticipants)).toEqual([2, 3, 4]);
     expect(read(selectRegistrationFailure)?.reason).toBe('Bo is abroad');
   });
 
   it('shows the receipt also when the answer about the last one is lost', async () => {
     const { navigate, open, choose, complete, ids, read } = start();
-    const texts = vi.spyOn(TestBed.inject(Ri18nService), 'getLocalizedValueWithKey');
-    texts.mockResolvedValue('Perhaps');
     open('multiple', 41);
-    choose(ann, bo);
+    choose(ann, bo, cy);
     complete();
     requestTo('/course/41/50/1').flush({ status: 'APPROVED', registrationid: 9 });
     requestTo('/course/41/50/2').error(new ProgressEvent('error'));
     await vi.advanceTimersByTimeAsync(1000);
     expect(navigate).toHaveBeenCalledOnce();
-    expect(ids(selectUnregisteredParticipants)).toEqual([2]);
-    expect(read(selectRegistrationFailure)?.reason).toBe('Perhaps');
+    expect(ids(selectUnansweredParticipants)).toEqual([2]);
+    expect(ids(selectUnregisteredParticipants)).toEqual([3]);
+    expect(read(selectRegistrationFailureTextKey)).toBe('core::may_have_worked');
+  });
+
+  it('finds the own registration when its answer is lost, and sends none before it has looked', async () => {
+    signIn({ id: 7 });
+    const { store, navigate, open, read } = start();
+    open('single', 41);
+    store.dispatch(actions.registerCurrentUserForSingleRegistration());
+    store.dispatch(actions.completeRegistration());
+    requestTo('/course/41/50/7').error(new ProgressEvent('error'));
+    expect(read(selectIsSavingRegistration)).toBe(false);
+    expect(read(selectCanCompleteRegistration)).toBe(false);
+
+    requestTo('/activities/user/listall').error(new ProgressEvent('error'));
+    await vi.advanceTimersByTimeAsync(5000);
+    requestTo('/activities/user/listall').flush([
+      { type: 'ZORUZAZOZIRUDAV_COURSE_CLASS', classid: 41, instanceid: 9, status: 'WAITING' },
+    ]);
+    expect(read(selectRegistrationWaitingForUser(7))).toBe(true);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(navigate).toHaveBeenCalledOnce();
+  });
+
+  it('keeps those in sight whose place has gone meanwhile', () => {
+    const { store, open, choose, ids } = start();
+    open('multiple', 41);
+    choose(ann, bo, cy);
+    store.dispatch(actions.getRegistrationDetails({ courseClassId: 41, forceUpdate: true }));
+    requestTo('/registrationdetails/41').flush(
+      detailsOf(41, { seatsLeft: 1, seatsLeftWaitingList: 0 }),
+    );
+    expect(ids(selectUsersForRegularSeats)).toEqual([1]);
+    expect(ids(selectUsersWithoutPlace)).toEqual([2, 3]);
+  });
+
+  it('is told apart from another one, for which somebody has left it', () => {
+    const { open, choose, complete, ids, read } = start();
+    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
+    open('multiple', 41);
+    choose(ann, bo);
+    complete();
+    open('multiple', 42);
+    choose(cy);
+    complete();
+    requestTo('/course/41/50/1').flush({ status: 'APPROVED', registrationid: 9 });
+    requestTo('/course/41/50/2').flush('Bo is abroad', { status: 409, statusText: 'Conflict' });
+    expect(tell).toHaveBeenCalledOnce();
+    requestTo('/course/42/50/3').flush('Cy is ill', { status: 409, statusText: 'Conflict' });
+    expect(read(selectIsSavingRegistration)).toBe(false);
+    expect(read(selectRegistrationFailure)?.reason).toBe('Cy is ill');
+    expect(ids(selectUnregisteredParticipants)).toEqual([3]);
   });
 
   it('leaves the wizard where it is when nobody is registered, to be tried again', () => {

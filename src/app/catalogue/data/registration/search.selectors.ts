@@ -29,6 +29,8 @@ const selectSelection = createSelector(
 export const selectSearchSelectionCount = createSelector(selectSelection, ({ length }) => length);
 export const selectSearchResultIsSelected = (userId: number) =>
   createSelector(selectSelection, (selection) => selection.some(({ id }) => id === userId));
+/** Everybody can be selected. */
+export const selectSearchUserSelectionDisabled = (_userId: number) => createSelector(() => false);
 
 export const selectSearchEntry = createSelector(selectSearch, ({ searchEntry }) => searchEntry);
 export const selectSearchEntryField = (key: keyof SearchEntry) =>

@@ -2,6 +2,7 @@ import { createSelector } from '@ngrx/store';
 import type { SeatsAvailabilityState } from './registration';
 import {
   selectRegistrationDetails,
+  selectSelectedUsersForRegistration,
   selectUsersForRegistration,
   selectUsersForRegistrationCount,
 } from './registration.selectors';
@@ -62,6 +63,23 @@ export const selectUsersForWaitingList = createSelector(
 export const selectUsersForWaitingListCount = createSelector(
   selectUsersForWaitingList,
   (users) => users?.length,
+);
+/** Those for whom there was a place when they were chosen. */
+export const selectUsersWithoutPlace = createSelector(
+  selectRegistrationDetails,
+  selectUsersForRegistration,
+  (details, users) => {
+    const { seatsLeft, seatsLeftWaitingList = 0 } = details ?? {};
+    return seatsLeft === undefined ? [] : users.slice(seatsLeft + seatsLeftWaitingList);
+  },
+);
+export const selectTooManyUsersSelected = createSelector(
+  selectRegistrationDetails,
+  selectSelectedUsersForRegistration,
+  (details, { length }) => {
+    const { seatsLeft = 0, seatsLeftWaitingList = 0 } = details ?? {};
+    return length > seatsLeft + seatsLeftWaitingList;
+  },
 );
 export const selectSeatsLeftAfterRegistration = createSelector(
   selectRegistrationDetails,

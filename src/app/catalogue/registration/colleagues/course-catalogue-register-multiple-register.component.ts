@@ -6,6 +6,7 @@ import {
   selectUserForRegistration,
   selectUsersForRegularSeats,
   selectUsersForWaitingList,
+  selectUsersWithoutPlace,
 } from '@app/catalogue/data';
 import {
   moveParticipantToRegistrationList,
@@ -20,7 +21,7 @@ import { Store } from '@ngrx/store';
 import { BlockButtonComponent } from './buttons/block-button.component';
 import { ParticipantListComponent } from './participant-list.component';
 
-/** Shows who gets a seat and who has to wait, and lets the user change it. */
+/** Shows who gets a seat, who has to wait and whose place has gone, and lets the user change it. */
 @Component({
   selector: 'vl-course-catalogue-register-multiple-register',
   imports: [
@@ -58,6 +59,15 @@ import { ParticipantListComponent } from './participant-list.component';
         (removed)="onRemoveParticipant($event)"
       />
     }
+    @if (withoutPlace().length) {
+      <vl-participant-list
+        heading="zoruzazozirudav::thereAreNoMoreSeatsAvailableForThisSession"
+        enterLeaveAnimationWithHeight
+        [participants]="withoutPlace()"
+        [isEditable]="true"
+        (removed)="onRemoveParticipant($event)"
+      />
+    }
     @if ((seatsLeft() ?? 0) > 0) {
       <vl-block-button (click)="onSearchUsersClicked()">
         <span title>{{ 'zoruzazozirudav::search_users' | i18nkeyv2 | async }}</span>
@@ -71,6 +81,7 @@ export class CourseCatalogueRegisterMultipleRegisterComponent {
 
   protected readonly regular = this.store.selectSignal(selectUsersForRegularSeats);
   protected readonly waitingList = this.store.selectSignal(selectUsersForWaitingList);
+  protected readonly withoutPlace = this.store.selectSignal(selectUsersWithoutPlace);
   protected readonly seatsLeft = this.store.selectSignal(selectSeatsLeftAfterRegistration);
   /** Not the one who had to make room. */
   protected readonly movedId = signal<number | undefined>(undefined);

@@ -6,6 +6,7 @@ import {
   selectSearchFailure,
   selectSeatsAvailabilityState,
   selectUsersForWaitingList,
+  selectUsersWithoutPlace,
 } from '@app/catalogue/data';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -109,6 +110,7 @@ export class CourseCatalogueRegisterMultipleSearchComponent extends SearchResult
   protected readonly noSeatsLeft = computed(() => this.seatsState() === 'NO_SEATS_AVAILABLE');
 
   private readonly waitingList = this.store.selectSignal(selectUsersForWaitingList);
+  private readonly withoutPlace = this.store.selectSignal(selectUsersWithoutPlace);
 
   private readonly outcome = viewChild.required<ElementRef<HTMLElement>>('outcome');
 
@@ -126,7 +128,12 @@ export class CourseCatalogueRegisterMultipleSearchComponent extends SearchResult
 
   /** The heading of the list on which somebody is already. */
   protected headingOf(participant: RegistrationParticipant): string {
-    return this.waitingList()?.some(({ id }) => id === participant.id)
+    const isIn = (list?: RegistrationParticipant[]) =>
+      list?.some(({ id }) => id === participant.id);
+    if (isIn(this.withoutPlace())) {
+      return 'zoruzazozirudav::thereAreNoMoreSeatsAvailableForThisSession';
+    }
+    return isIn(this.waitingList())
       ? 'zoruzazozirudav::usersToBeAddedToWaitingList'
       : 'zoruzazozirudav::usersToBeRegistered';
   }

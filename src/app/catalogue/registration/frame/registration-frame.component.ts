@@ -26,7 +26,9 @@ import {
   selectRegistrationDetails,
   selectRegistrationDetailsFailure,
   selectRegistrationFailure,
+  selectRegistrationFailureTextKey,
   selectSingleRegistrationWizardConfig,
+  selectUnansweredParticipants,
   selectWizardCanGoNext,
   selectWizardCurrentStepId,
   selectWizardCurrentStepIdx,
@@ -45,6 +47,8 @@ import {
 } from '@app/catalogue/data/registration/registration.actions';
 import { decrementWizardStep } from '@app/catalogue/data/registration/wizard.actions';
 import { TypedTexts } from '@app/core/navigation/typed-texts.service';
+import { setText } from '@app/core/texts/i18n.actions';
+import { selectI18nText } from '@app/core/texts/i18n.selectors';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -59,6 +63,16 @@ import { WizardComponent } from './wizard.component';
 
 /** Within it, a second tap may be meant for what stood there before. */
 const SECOND_TAP = 1000;
+
+/** The receipt can't do without them, whatever becomes of the network meanwhile. */
+const RECEIPT_TEXTS = [
+  'RECEIPT',
+  'course_receipt_text',
+  'usersApproved',
+  'usersAwaitingApproval',
+  'usersAddedToWaitingList',
+  'goto_course',
+].map((key) => `zoruzazozirudav::${key}`);
 
 /**
  * What the registration for oneself and that for colleagues share: it begins the registration for the
@@ -137,8 +151,14 @@ export class RegistrationFrameComponent {
   protected readonly isReady = computed(() => !!this.course() && !!this.details());
   protected readonly isSaving = this.store.selectSignal(selectIsSavingRegistration);
   protected readonly refusal = this.store.selectSignal(selectRegistrationFailure);
+  protected readonly refusalTextKey = this.store.selectSignal(selectRegistrationFailureTextKey);
+  private readonly unanswered = this.store.selectSignal(selectUnansweredParticipants);
+  /** Of several colleagues, the one whose answer was lost. */
+  protected readonly whom = computed(() =>
+    this.signupType() === 'multiple' ? this.unanswered()[0]?.name : undefined,
+  );
   private readonly courseFailure = this.store.selectSignal(selectCatalogueCourseFailure);
-  private readonly detailsFailure = this.store.selectSignal(selectRegistrationDetailsFailure);
+  protected readonly detailsFailure = this.store.selectSignal(selectRegistrationDetailsFailure);
   protected readonly failures = computed(() =>
     [this.courseFailure(), this.detailsFailure()].filter((failure) => failure !== undefined),
   );
@@ -152,6 +172,11 @@ export class RegistrationFrameComponent {
       const signupType = this.signupType();
       untracked(() => this.begin(Number(courseclassclassid), Number(courseclassid), signupType));
     });
+    for (const i18nKey of RECEIPT_TEXTS) {
+      if (this.read(selectI18nText(i18nKey)) === undefined) {
+        this.store.dispatch(setText({ i18nKey }));
+      }
+    }
     effect((onCleanup) => {
       this.hasStoodAWhile.set(false);
       if (!this.stepId() || !this.isReady() || this.isSaving()) return;

@@ -59,7 +59,7 @@ it.each<{ registered: [number, RegistrationStatus | 'refused'][]; says: string; 
     says: 'Thank you. It is among theirs. Registered: Bo Not registered Ann',
     leadsTo: OFFERED,
   },
-  { registered: [[ME, 'CANCELLED']], says: 'Not registered Ada', leadsTo: BOOKED },
+  { registered: [[ME, 'CANCELLED']], says: 'Not registered Ada', leadsTo: OFFERED },
   { registered: [], says: '', leadsTo: OFFERED },
 ])('after $registered, the receipt says "$says"', async ({ registered, says, leadsTo }) => {
   signIn({ id: ME });

@@ -6,13 +6,15 @@ import {
   selectAnybodyRegistered,
   selectAnyRegistrationRequested,
   selectApprovedRegistrationResults,
-  selectHasRegistrationResultForUser,
+  selectIsRegistered,
   selectRegistrationFailure,
+  selectRegistrationFailureTextKey,
   selectRegistrationIdForUser,
   selectRegistrationRequestedForUser,
   selectRegistrationResultOnlyForUser,
   selectRegistrationWaitingForUser,
   selectRequestedRegistrationResults,
+  selectUnansweredParticipants,
   selectUnregisteredParticipants,
   selectUsersForRegistration,
   selectWaitingRegistrationResults,
@@ -66,9 +68,7 @@ export class CourseCatalogRegisterReceiptComponent {
   protected readonly isOnlyForUser = this.store.selectSignal(
     selectRegistrationResultOnlyForUser(this.userId),
   );
-  protected readonly includesUser = this.store.selectSignal(
-    selectHasRegistrationResultForUser(this.userId),
-  );
+  protected readonly userIsRegistered = this.store.selectSignal(selectIsRegistered(this.userId));
   private readonly userRegistrationId = this.store.selectSignal(
     selectRegistrationIdForUser(this.userId),
   );
@@ -97,7 +97,9 @@ export class CourseCatalogRegisterReceiptComponent {
     ].filter(({ participants }) => participants.length > 0),
   );
   protected readonly unregistered = this.store.selectSignal(selectUnregisteredParticipants);
+  protected readonly unanswered = this.store.selectSignal(selectUnansweredParticipants);
   protected readonly refusal = this.store.selectSignal(selectRegistrationFailure);
+  protected readonly refusalTextKey = this.store.selectSignal(selectRegistrationFailureTextKey);
 
   constructor() {
     hideBarButtons();
@@ -106,7 +108,8 @@ export class CourseCatalogRegisterReceiptComponent {
 
   protected onGoToCourseClick(): void {
     const courseinstanceid = this.userRegistrationId();
-    if (courseinstanceid === undefined) {
+    // The server may have answered that nothing has come of it.
+    if (!this.userIsRegistered() || courseinstanceid === undefined) {
       const courseclassclassid = Number(this.ids['courseclassclassid']);
       this.store.dispatch(goToCatalogReadmorePage({ courseclassclassid }));
       return;
