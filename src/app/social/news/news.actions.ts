@@ -78,7 +78,7 @@ export const toggleNewsFavorite = createAction(
 );
 export const toggleNewsFavoriteSuccess = createAction(
   NewsActions.TOGGLE_NEWS_FAVORITE_SUCCESS,
-  props<{ classid: number }>(),
+  props<{ classid: number; favorited: boolean }>(),
 );
 
 /** The first page of the latest news, unless some are there. With `forceUpdate`, the next page. */

@@ -116,6 +116,29 @@ describe('the news', () => {
     expect(news().entries['1']?.favorited).toBe(true);
   });
 
+  it('have favourites that show at once, also when an answer or the reload is lost', () => {
+    const { store, news } = start();
+    const drop = (end: string) => requestTo(end).error(new ProgressEvent('error'));
+    const entry = { classid: 1, instanceid: 9 };
+    store.dispatch(actions.getNewsEntry(entry));
+    requestTo('/news/1/9').flush({ classid: 1, title: 'One' });
+    requestTo('/news/favorited').flush([]);
+
+    store.dispatch(actions.toggleNewsFavorite(entry));
+    requestTo('/news/favorite/1').flush('true');
+    drop('/news/1/9');
+    drop('/news/favorited');
+    expect(news()).toMatchObject({
+      entries: { 1: { favorited: true } },
+      favoriteNews: [{ classid: 1, title: 'One' }],
+    });
+
+    store.dispatch(actions.toggleNewsFavorite(entry));
+    drop('/news/favorite/1');
+    requestTo('/news/1/9').flush({ classid: 1, favorited: false });
+    expect(news()).toMatchObject({ entries: { 1: { favorited: false } }, favoriteNews: [] });
+  });
+
   it('have an address each', () => {
     const { store } = start();
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);

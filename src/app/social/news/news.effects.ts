@@ -5,6 +5,7 @@ import { selectUrl } from '@app/core/navigation/router.selectors';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { selectAuthenticated } from '@app/core/session/front-end-env.selectors';
 import { loadEffect } from '@app/core/requests/load-effect';
+import { orFind } from '@app/core/requests/or-find';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, map, mergeMap } from 'rxjs';
@@ -31,6 +32,7 @@ export class NewsEffects {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly latestNewsPage = this.store.selectSignal(selectLatestNewsPage);
+  private readonly entries = this.store.selectSignal(selectNewsEntries);
   private readonly authenticated = this.store.selectSignal(selectAuthenticated);
   private readonly url = this.store.selectSignal(selectUrl);
 
@@ -95,17 +97,21 @@ export class NewsEffects {
 
   readonly newsToggleFavoriteEffect$ = requestEffect(
     actions.toggleNewsFavorite,
-    ({ classid, instanceid }) =>
-      this.news
-        .toggleFavorite$(classid)
-        .pipe(
-          mergeMap(() => [
-            actions.toggleNewsFavoriteSuccess({ classid }),
-            actions.getFavoriteNews({ forceUpdate: true }),
-            actions.getNewsEntry({ classid, instanceid, forceUpdate: true }),
-            actions.getFeaturedNews({ forceUpdate: true }),
-          ]),
-        ),
+    ({ classid, instanceid }) => {
+      const favorited = !this.entries()[classid]?.favorited;
+      const look = this.news
+        .getNewsEntry$(classid, instanceid)
+        .pipe(map((entry) => (Boolean(entry.favorited) === favorited ? entry : undefined)));
+      return this.news.toggleFavorite$(classid).pipe(
+        orFind<unknown>(look),
+        mergeMap(() => [
+          actions.toggleNewsFavoriteSuccess({ classid, favorited }),
+          actions.getFavoriteNews({ forceUpdate: true }),
+          actions.getNewsEntry({ classid, instanceid, forceUpdate: true }),
+          actions.getFeaturedNews({ forceUpdate: true }),
+        ]),
+      );
+    },
     {
       flatten: mergeMap,
       // A second press would take it back. The entry has the lists loaded anew.

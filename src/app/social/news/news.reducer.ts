@@ -1,6 +1,6 @@
 import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import { createReducer, on } from '@ngrx/store';
-import type { LatestNewsItem, NewsEntry, NewsItem, NewsTag } from './news';
+import { type LatestNewsItem, type NewsEntry, type NewsItem, type NewsTag, toItem } from './news';
 import * as actions from './news.actions';
 
 export interface NewsState extends LoadStatus<{
@@ -85,6 +85,17 @@ export const newsReducer = withLoads<NewsState>(
         ),
       },
     })),
+    // All of it is loaded anew, but that may take a while, or fail.
+    on(actions.toggleNewsFavoriteSuccess, (state, { classid, favorited }) => {
+      const entry = state.entries[classid];
+      if (!entry) return state;
+      const others = state.favoriteNews.filter((item) => item.classid !== classid);
+      return {
+        ...state,
+        entries: { ...state.entries, [classid]: { ...entry, favorited } },
+        favoriteNews: favorited ? [...others, toItem(entry)] : others,
+      };
+    }),
     on(actions.getLatestNewsSuccess, (state, { entries, page }) => ({
       ...state,
       latestNews:

@@ -88,3 +88,25 @@ export const mapNewsModels = (items: NewsItem[]): NewsItem[] =>
     thumbnail: item.thumbnail,
     published: item.published,
   }));
+
+/** What a list shows of an entry that the user has read. */
+export const toItem = ({
+  classid,
+  instanceid,
+  title,
+  teaser = '',
+  description = '',
+  thumbnail = '',
+  published,
+}: NewsEntry): NewsItem => ({
+  classid,
+  instanceid,
+  title,
+  teaser,
+  description,
+  thumbnail,
+  published,
+  read: true,
+  open: true,
+  passed: false,
+});

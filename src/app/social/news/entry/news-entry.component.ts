@@ -29,7 +29,6 @@ import { type NewsAddress, videoPlayerUrl } from '../news';
 import { getNewsEntry, goToTag, toggleNewsFavorite } from '../news.actions';
 import {
   selectNewsEntries,
-  selectNewsEntriesLoading,
   selectNewsFailures,
   selectNewsFavoritesLoading,
 } from '../news.selectors';
@@ -66,7 +65,6 @@ export class NewsEntryComponent {
   protected readonly platform = inject(CoreWebServices).cwsUrlPrefix;
 
   private readonly entries = this.store.selectSignal(selectNewsEntries);
-  private readonly entriesLoading = this.store.selectSignal(selectNewsEntriesLoading);
   private readonly favoritesLoading = this.store.selectSignal(selectNewsFavoritesLoading);
   private readonly authenticated = this.store.selectSignal(selectAuthenticated);
   private readonly failures = this.store.selectSignal(selectNewsFailures);
@@ -78,9 +76,7 @@ export class NewsEntryComponent {
   }));
   protected readonly entry = computed(() => this.entries()[this.classid()]);
   protected readonly failure = computed(() => this.failures().entries?.[this.classid()]);
-  protected readonly isLoading = computed(
-    () => this.entriesLoading()[this.classid()] || this.favoritesLoading()[this.classid()],
-  );
+  protected readonly isChangingFavorite = computed(() => this.favoritesLoading()[this.classid()]);
   protected readonly videos = computed(() => {
     const id = Number(this.entry()?.vimeoId);
     return id > 0 ? [videoPlayerUrl(id)] : [];
@@ -104,7 +100,7 @@ export class NewsEntryComponent {
   }
 
   protected onToggleFavorite(): void {
-    if (!this.isLoading()) this.store.dispatch(toggleNewsFavorite(this.address()));
+    if (!this.isChangingFavorite()) this.store.dispatch(toggleNewsFavorite(this.address()));
   }
 
   protected print(): void {

@@ -1,3 +1,4 @@
+import { AsyncPipe } from '@angular/common';
 import {
   Component,
   computed,
@@ -7,11 +8,14 @@ import {
   numberAttribute,
   untracked,
 } from '@angular/core';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { Store } from '@ngrx/store';
 import { getNewsTags, getTaggedNews } from '../news.actions';
 import {
   selectNewsFailures,
-  selectNewsTags,
+  selectNewsTagsLoading,
+  selectNewsTagTitle,
   selectTaggedNews,
   selectTaggedNewsLoading,
 } from '../news.selectors';
@@ -19,27 +23,36 @@ import { NewsAllEntriesComponent } from './news-all-entries.component';
 
 /** The news of an area. */
 @Component({
-  imports: [NewsAllEntriesComponent],
+  imports: [AsyncPipe, EmptyListComponent, I18nKeyV2Pipe, NewsAllEntriesComponent],
   template: `
     <vl-news-all-entries
-      [heading]="title()"
+      [heading]="title() || (tagsLoading() ? '' : ('news::areas' | i18nkeyv2 | async))"
       [entries]="news()"
       [entriesLoading]="isLoading()"
-      [failure]="failures().taggedNews"
-    />
+      [failure]="failure()"
+    >
+      @if (!news().length) {
+        <vl-empty-list [text]="'activities::it_appears_theres_nothing_here' | i18nkeyv2 | async" />
+      }
+    </vl-news-all-entries>
   `,
 })
 export class NewsTagComponent {
   readonly tagid = input.required({ transform: numberAttribute });
 
   private readonly store = inject(Store);
-  private readonly tags = this.store.selectSignal(selectNewsTags);
+  private readonly failures = this.store.selectSignal(selectNewsFailures);
   protected readonly news = this.store.selectSignal(selectTaggedNews);
   protected readonly isLoading = this.store.selectSignal(selectTaggedNewsLoading);
-  protected readonly failures = this.store.selectSignal(selectNewsFailures);
-  protected readonly title = computed(
-    () => this.tags().find(({ id }) => id === this.tagid())?.title,
+  protected readonly tagsLoading = this.store.selectSignal(selectNewsTagsLoading);
+  /** Nothing for an area that doesn't exist, or while none is known. */
+  protected readonly title = computed(() =>
+    this.store.selectSignal(selectNewsTagTitle(this.tagid()))(),
   );
+  protected readonly failure = computed(() => {
+    const { taggedNews, tags } = this.failures();
+    return taggedNews ?? (this.title() ? undefined : tags);
+  });
 
   constructor() {
     this.store.dispatch(getNewsTags());
