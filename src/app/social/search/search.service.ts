@@ -2,7 +2,17 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { map, merge, type Observable, scan } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  map,
+  merge,
+  type Observable,
+  scan,
+  throwError,
+} from 'rxjs';
 import type { SearchResult } from './search-result';
 import { moduleWith, SEARCHED_TYPES } from './search-types';
 
@@ -24,13 +34,24 @@ export class SearchService {
       .pipe(map(listOf));
   }
 
-  /** Which of the types this installation has. The list grows with each answer of the server. */
+  /**
+   * Which of the types this installation has. The list grows with each answer of the server. When one
+   * of them can't be asked about, it fails only once it has all others.
+   */
   getSupportedTypes$(types = SEARCHED_TYPES): Observable<string[]> {
-    const answers = types.map((type) =>
-      this.web
-        .hasPlugin$(moduleWith(type))
-        .pipe(map((isInstalled) => (isInstalled === true ? [type] : []))),
-    );
-    return merge(...answers).pipe(scan((all, more) => [...all, ...more]));
+    return defer(() => {
+      const failures: unknown[] = [];
+      const answers = types.map((type) =>
+        this.web.hasPlugin$(moduleWith(type)).pipe(
+          map((isInstalled) => (isInstalled === true ? [type] : [])),
+          catchError((error: unknown) => {
+            failures.push(error);
+            return EMPTY;
+          }),
+        ),
+      );
+      const end = defer(() => (failures.length ? throwError(() => failures[0]) : EMPTY));
+      return concat(merge(...answers).pipe(scan((all, more) => [...all, ...more])), end);
+    });
   }
 }

@@ -19,12 +19,17 @@ const ALL = [
   'ZORUZAZOZIRUDAV_COURSE',
 ];
 
-/** Opens the page at an address, before a server that has every module and finds this. */
-async function start(address: Params, find: (query: string) => unknown = () => []) {
+/** Opens the page at an address, before a server that finds this, and says of one module nothing. */
+async function start(
+  address: Params,
+  find: (query: string) => unknown = () => [],
+  broken = 'none',
+) {
   const params = new BehaviorSubject(address);
   const parametersOf = ({ url }: HttpRequest<unknown>) => new URL(url).searchParams;
   const { provider, requests } = fakeServer({
     '/search/query': (request: HttpRequest<unknown>) => find(parametersOf(request).get('query')!),
+    [`/properties/${broken}`]: new HttpErrorResponse({ status: 500 }),
     '': true,
   });
   TestBed.configureTestingModule({
@@ -102,6 +107,13 @@ describe('the search page of front end 1', () => {
       expect(addresses().at(-1)).toBe(`/search/${address}/a&b=#?`);
     },
   );
+
+  it('offers the other types when one of them cannot be asked about', async () => {
+    const { page } = await start({ module: 'all' }, undefined, 'sequencer');
+    const chips = [...page.querySelectorAll('.chip')].map(({ textContent }) => textContent.trim());
+    expect(chips).toHaveLength(ALL.length - 1);
+    await button('Try again');
+  });
 
   it('shows what was searched for last, by the bar at the top or by its address', async () => {
     let answerLate = (_: unknown): void => undefined;
