@@ -9,7 +9,7 @@ import { listOf, neededRecordOf, recordOf, withNumbers } from '@app/core/server/
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
-import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { Store } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
 import type { FileCategory, FileEntry, FileSharingTag } from './file-sharing';
@@ -28,7 +28,7 @@ export class FileSharingV2Mk2Service {
   private readonly helper = inject(HelperService);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
-  private readonly questions = inject(ConfirmDialogV2Service);
+  private readonly questions = inject(ConfirmDialogService);
   private readonly notice = inject(FailureNotice);
   private readonly openWindow = inject(WindowOpenHelperService).windowOpenMethodHelper();
 
@@ -69,10 +69,10 @@ export class FileSharingV2Mk2Service {
   /** Some files are only for those who agree to something. They are asked until they have got it. */
   async isAgreedTo({ acknowledge, downloaded }: FileEntry): Promise<boolean> {
     if (!acknowledge || downloaded) return true;
-    const answer = await this.questions.confirm({
-      description: 'filesharing::id_like_to_download',
-      okText: 'filesharing::download',
-    });
+    const answer = await this.questions.confirm(
+      { text: 'filesharing::id_like_to_download', okText: 'filesharing::download' },
+      { width: '500px' },
+    );
     return answer === true;
   }
 

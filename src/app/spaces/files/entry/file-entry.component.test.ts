@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import type { FileEntry } from '@app/spaces/file-sharing';
-import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { provideStore, Store } from '@ngrx/store';
 import { finderIn } from '@testing/page';
 import { openFile } from '@app/spaces/file-sharing/file-sharing.actions';
@@ -15,7 +15,7 @@ it.each([
 ])('opens a file only for those who agree: %o', async ({ answer, isAsked, opens, ...terms }) => {
   const confirm = vi.fn(() => Promise.resolve(answer));
   TestBed.configureTestingModule({
-    providers: [provideStore(), { provide: ConfirmDialogV2Service, useValue: { confirm } }],
+    providers: [provideStore(), { provide: ConfirmDialogService, useValue: { confirm } }],
   });
   const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');
   const view = TestBed.createComponent(FileEntryComponent);
