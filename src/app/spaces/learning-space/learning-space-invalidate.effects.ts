@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { contentHasEnded } from '@app/activities/data/activities.actions';
+import { contentHasEnded, invalidateAllTags } from '@app/activities/data/activities.actions';
 import { purgeActivity, purgeToc } from '@app/activities/data/activity.actions';
 import { selectUrl } from '@app/core/navigation/router.selectors';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
@@ -9,7 +9,7 @@ import { Store } from '@ngrx/store';
 import { filter, map, mergeMap, startWith, switchMap, take } from 'rxjs';
 import { purgeUserSpace } from './learning-space.actions';
 
-/** After a course or a file, what the screens know of the user's progress is out of date. */
+/** After a course, a file or a booking, what the screens know of the user's progress is out of date. */
 export class LearningSpaceInvalidateEffects {
   private readonly actions$ = inject(Actions);
   private readonly url = inject(Store).selectSignal(selectUrl);
@@ -22,7 +22,7 @@ export class LearningSpaceInvalidateEffects {
   );
   readonly learningSpaceInvalidateStoreWithEndOfContent$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(contentHasEnded),
+      ofType(contentHasEnded, invalidateAllTags),
       // A file that was opened in the space itself leaves the user there. So the space stays until
       // they go.
       switchMap(() =>

@@ -1,9 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { map, type Observable } from 'rxjs';
+import { toComments } from './answered-space';
 import type { FeedEventComment } from './feed-event';
 
 /** What members tell the server about an event in a feed. */
@@ -19,7 +19,7 @@ export class LearningSpaceV2FeedEventService {
       .post<FeedEventComment[] | null>(this.url(eventId, 'comment'), form, {
         headers: formHeaders(),
       })
-      .pipe(map(listOf));
+      .pipe(map(toComments));
   }
 
   likeEvent(eventId: number): Observable<unknown> {

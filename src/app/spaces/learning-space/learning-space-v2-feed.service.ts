@@ -5,6 +5,7 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import { plainText } from '@app/core/view/text';
 import { EMPTY, map, type Observable } from 'rxjs';
+import { toComments } from './answered-space';
 import type { FeedEvent } from './feed-event';
 import { isSpaceId } from './learning-space';
 
@@ -40,7 +41,7 @@ const toFeed = (feed: FeedEvent[] | null): FeedEvent[] =>
       ...event,
       message: linesOf(textOf(event.message)),
       likes: listOf(event.likes).map((like) => withNumbers(like, 'userid')),
-      comments: listOf(event.comments),
+      comments: toComments(event.comments),
     }));
 
 /** What was written in the editor comes back as its HTML. Its empty lines have a break that fills them. */

@@ -3,6 +3,7 @@ import { selectUrl } from '@app/core/navigation/router.selectors';
 import { requestEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { requestFailed } from '@app/core/requests/loading.actions';
+import { withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { orFind } from '@app/core/requests/or-find';
 import { refusalOf } from '@app/core/requests/refusal';
@@ -207,7 +208,11 @@ export class LearningSpaceEffects {
 
   /** All comments on the event, if the user has more of them than before. */
   private findComment$(eventId: number): Observable<FeedEventComment[] | undefined> {
-    const { firstname, lastname } = this.web.getCurrentUserData();
+    const { firstname, lastname } = withTexts(
+      this.web.getCurrentUserData(),
+      'firstname',
+      'lastname',
+    );
     const commentsIn = (feed: FeedEvent[]) => feed.find(({ id }) => id === eventId)?.comments ?? [];
     const countOwn = (comments: FeedEventComment[]) =>
       comments.filter((one) => one.firstName === firstname && one.lastName === lastname).length;

@@ -136,7 +136,10 @@ export const selectFeedUsers = createSelector(selectFeedEvents, (events): FeedUs
   ...new Map(
     events
       .filter(({ userid }) => userid > 0)
-      .map(({ userid: id, firstName, lastName }) => [id, { id, name: `${firstName} ${lastName}` }]),
+      .map(({ userid: id, firstName, lastName }) => [
+        id,
+        { id, name: `${firstName} ${lastName}`.trim() },
+      ]),
   ).values(),
 ]);
 export const selectFeedEventKinds = createSelector(selectFeedEvents, (events) => [

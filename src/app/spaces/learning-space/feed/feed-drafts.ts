@@ -2,6 +2,7 @@ import { inject, Service, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { requestFailed } from '@app/core/requests/loading.actions';
+import { plainText } from '@app/core/view/text';
 import { Actions, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { commentOnEventSuccess, sendGroupMessageSuccess } from '../learning-space.actions';
@@ -14,9 +15,12 @@ interface Draft {
   text: string;
   /** What takes it to the server, while it's on its way. */
   sent?: Action;
+  /** The server has taken the last text, and nothing has been written since. */
+  isTaken?: boolean;
 }
 
 const NOTHING: Draft = { text: '' };
+const TAKEN: Draft = { text: '', isTaken: true };
 
 /**
  * What the user is writing in feeds. It stays until the server has taken it, whatever the screen
@@ -35,9 +39,9 @@ export class FeedDrafts {
       )
       .subscribe((action) => {
         if (action.type === commentOnEventSuccess.type) {
-          this.put(`event ${action.eventId}`, NOTHING);
+          this.put(`event ${action.eventId}`, TAKEN);
         } else if (action.type === sendGroupMessageSuccess.type) {
-          this.put(`space ${action.learningSpaceId}`, NOTHING);
+          this.put(`space ${action.learningSpaceId}`, TAKEN);
         } else if (action.type === requestFailed.type) {
           this.takeBack(action.load);
         } else if (!action.authenticated) {
@@ -51,13 +55,13 @@ export class FeedDrafts {
   }
 
   write(place: Place, text: string): void {
-    this.put(place, { ...this.for(place), text });
+    this.put(place, { ...this.for(place), text: saysAnything(text) ? text : '', isTaken: false });
   }
 
-  /** Does nothing while the text is on its way already. */
+  /** Does nothing for a text that is on its way already, or has arrived: that was a second press. */
   send(place: Place, action: Action): void {
     const draft = this.for(place);
-    if (draft.sent) return;
+    if (draft.sent || draft.isTaken) return;
     this.put(place, { ...draft, sent: action });
     this.store.dispatch(action);
   }
@@ -72,3 +76,6 @@ export class FeedDrafts {
     this.drafts.update((drafts) => new Map(drafts).set(place, draft));
   }
 }
+
+/** An empty field may still hold the break of a line that was erased. */
+const saysAnything = (html: string): boolean => plainText(html) !== '' || html.includes('<img');
