@@ -87,6 +87,54 @@ test('somebody begins a thread with a picture', async ({ page }) => {
   await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(60);
 });
 
+test('a new comment at the end of a long discussion is in sight, whatever becomes of the reload', async ({
+  page,
+}) => {
+  await signIn(page, 'learner');
+  await page.setViewportSize({ width: 390, height: 600 });
+  await openScreen(page, 'v2/community/thread/7101');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  const thread = page.locator('vl-community-thread');
+  await thread.getByRole('button', { name: 'Comment' }).first().click();
+  await writeIn(thread, 'Count to three.');
+  await page.route('**/v2/thread/7101', (route) => route.abort());
+  await page.getByRole('button', { name: 'Send' }).click();
+  const comment = postWith(page, 'Count to three.');
+  await expect(comment).toBeInViewport({ ratio: 0.9 });
+  await expect(thread.getByRole('button', { name: 'Try again' })).toBeVisible();
+
+  await page.unroute('**/v2/thread/7101');
+  await thread.getByRole('button', { name: 'Try again' }).click();
+  await comment.getByRole('button', { name: 'Options' }).click();
+  await expect(page.getByRole('menuitem', { name: 'Edit' })).toBeVisible();
+});
+
+test('nobody loses a typed text in a learning space without being asked', async ({ page }) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/learningspace/8001/-1');
+  await page.getByRole('button', { name: 'Accept and close' }).click();
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await page.getByRole('button', { name: 'Why green?' }).click();
+  const thread = page.locator('vl-community-thread');
+  const files = page.getByRole('tab', { name: 'Files' });
+  await thread.getByRole('button', { name: 'Comment' }).first().click();
+  await writeIn(thread, 'It was the only paint.');
+  for (const way of [
+    thread.locator('vl-close-button').getByRole('button'),
+    files,
+    page.getByRole('button', { name: 'began the discussion Which step' }),
+  ]) {
+    await way.click();
+    await page.getByRole('button', { name: 'Stay here' }).click();
+  }
+
+  // On its way, it isn't lost any more.
+  await page.route('**/reply/message/**', () => undefined);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await files.click();
+  await expect(page.locator('vl-learningspacev2-files')).toBeVisible();
+});
+
 test('nobody loses a typed text without being asked', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/community');

@@ -2,6 +2,7 @@ import { createAction, props } from '@ngrx/store';
 import type {
   CommunityChannel,
   CommunityDisplayType,
+  CommunityPost,
   CommunityThread,
   CommunityThreadSummary,
 } from './community';
@@ -69,11 +70,6 @@ export const replyToMessage = createAction(
     editedMessageId?: number;
   }>(),
 );
-/** The server has taken the message of this action, or has deleted one. */
-export const replyToMessageSuccess = createAction(
-  CommunityActions.REPLY_TO_MESSAGE_SUCCESS,
-  (reply?: ReturnType<typeof replyToMessage>) => ({ reply }),
-);
 export const toggleLikeMessage = createAction(
   CommunityActions.TOGGLE_LIKE_MESSAGE,
   props<{ threadId: number; messageId: number }>(),
@@ -86,13 +82,26 @@ export const deleteMessage = createAction(
   CommunityActions.DELETE_MESSAGE,
   props<{ threadId: number; messageId: number; overwrite?: boolean }>(),
 );
+/** The server has taken a message, new or edited, or has deleted one. */
+export const replyToMessageSuccess = createAction(
+  CommunityActions.REPLY_TO_MESSAGE_SUCCESS,
+  (done: {
+    reply?: ReturnType<typeof replyToMessage>;
+    /** Stands for a new message until the thread is loaded anew. */
+    post?: CommunityPost;
+    deletion?: ReturnType<typeof deleteMessage>;
+  }) => done,
+);
 
 /** Without a channel, the thread goes to the one that the route names. */
 export const createThread = createAction(
   CommunityActions.CREATE_THREAD,
   props<{ title: string; message: string; channelId?: number }>(),
 );
-export const createThreadSuccess = createAction(CommunityActions.CREATE_THREAD_SUCCESS);
+export const createThreadSuccess = createAction(
+  CommunityActions.CREATE_THREAD_SUCCESS,
+  props<{ thread: ReturnType<typeof createThread> }>(),
+);
 
 export const setSelectedChannel = createAction(
   CommunityActions.SET_SELECTED_CHANNEL,

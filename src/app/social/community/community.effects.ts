@@ -4,6 +4,7 @@ import { selectRouteParams, selectUrl } from '@app/core/navigation/router.select
 import { orFind } from '@app/core/requests/or-find';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
@@ -24,6 +25,7 @@ export class CommunityEffects {
   private readonly community = inject(CommunityService);
   private readonly posts = inject(CommunityPostService);
   private readonly router = inject(Router);
+  private readonly web = inject(CoreWebServices);
   private readonly route = this.store.selectSignal(selectRouteParams);
   private readonly url = this.store.selectSignal(selectUrl);
   private readonly displayType = this.store.selectSignal(selectors.selectCommunityDisplayType);
@@ -88,7 +90,7 @@ export class CommunityEffects {
           orFind<unknown>(this.findReply$(reply)),
           mergeMap(() => [
             actions.getCommunityThreadById({ threadId: reply.threadId, forceUpdate: true }),
-            actions.replyToMessageSuccess(reply),
+            actions.replyToMessageSuccess({ reply, post: this.toPost(reply) }),
           ]),
         ),
     { flatten: mergeMap, reload: renewThread },
@@ -106,13 +108,13 @@ export class CommunityEffects {
 
   readonly learningSpaceCommunityDeleteMessageEffect$ = requestEffect(
     actions.deleteMessage,
-    ({ threadId, messageId, overwrite }) =>
+    (deletion) =>
       this.posts
-        .deleteMessage$(messageId, overwrite)
+        .deleteMessage$(deletion.messageId, deletion.overwrite)
         .pipe(
           mergeMap(() => [
-            actions.getCommunityThreadById({ threadId, forceUpdate: true }),
-            actions.replyToMessageSuccess(),
+            actions.getCommunityThreadById({ threadId: deletion.threadId, forceUpdate: true }),
+            actions.replyToMessageSuccess({ deletion }),
           ]),
         ),
     { flatten: mergeMap, reload: renewThread },
@@ -120,11 +122,17 @@ export class CommunityEffects {
 
   readonly learningSpaceCommunityCreateThreadEffect = requestEffect(
     actions.createThread,
-    ({ title, message, channelId }) =>
-      this.community.createThread(channelId || this.selectedChannelId(), title, message).pipe(
-        orFind(this.findThread$(channelId || this.selectedChannelId(), title)),
-        mergeMap(() => [actions.createThreadSuccess(), actions.getThreads({ forceUpdate: true })]),
-      ),
+    (thread) => {
+      const { title, message } = thread;
+      const channelId = thread.channelId || this.selectedChannelId();
+      return this.community.createThread(channelId, title, message).pipe(
+        orFind(this.findThread$(channelId, title)),
+        mergeMap(() => [
+          actions.createThreadSuccess({ thread }),
+          actions.getThreads({ forceUpdate: true }),
+        ]),
+      );
+    },
     { flatten: mergeMap, reload: () => [actions.getThreads({ forceUpdate: true })] },
   );
 
@@ -171,19 +179,34 @@ export class CommunityEffects {
     ),
   );
 
-  /** The user's own answer to the post, if there is one that the thread hasn't got yet. */
-  private findReply$({ threadId, replyId }: Reply): Observable<CommunityPost | undefined> {
-    const known = postsOf(this.store.selectSignal(selectors.selectThread(threadId))());
+  /** The thread, if the user has answered the post more often in it than before. */
+  private findReply$({ threadId, replyId }: Reply): Observable<CommunityThread | undefined> {
+    const countOwn = (thread?: CommunityThread) =>
+      postsOf(thread).filter(
+        ({ parentid, userownsthread }) => userownsthread && parentid === replyId,
+      ).length;
+    const known = countOwn(this.store.selectSignal(selectors.selectThread(threadId))());
     return this.community
       .getThread$(threadId)
-      .pipe(
-        map((thread) =>
-          postsOf(thread).find(
-            ({ id, parentid, userownsthread }) =>
-              userownsthread && parentid === replyId && !known.some((post) => post.id === id),
-          ),
-        ),
-      );
+      .pipe(map((thread) => (countOwn(thread) > known ? thread : undefined)));
+  }
+
+  /** The server doesn't tell what it has made of the message. */
+  private toPost({ message, threadId, replyId }: Reply): CommunityPost {
+    const { firstname, lastname } = this.web.getCurrentUserData();
+    const now = Date.now();
+    return {
+      id: -now,
+      threadid: threadId,
+      parentid: replyId,
+      createdby: [firstname, lastname].filter(Boolean).join(' '),
+      userimage: this.web.userProfilePicturePath,
+      datecreated: now,
+      text: message,
+      likes: 0,
+      userownsthread: true,
+      replies: [],
+    };
   }
 
   private findThread$(channelId: number, title: string): Observable<number | undefined> {

@@ -71,19 +71,29 @@ export const communityReducer = withLoads<CommunityState>(
             displayType: 'THREAD' as const,
           },
     ),
-    on(actions.getCommunityThreadByIdSuccess, (state, { threadId, thread }) => ({
-      ...state,
-      threadsById: { ...state.threadsById, [threadId]: thread },
-      threadsByChannelId: updateSummary(state.threadsByChannelId, threadId, thread),
-    })),
-    // Until the thread is loaded anew, the old text would be back.
-    on(actions.replyToMessageSuccess, (state, { reply }) =>
-      reply?.editedMessageId
-        ? changePost(state, reply.threadId, reply.editedMessageId, { text: reply.message })
-        : state,
+    on(actions.getCommunityThreadByIdSuccess, (state, { threadId, thread }) =>
+      putThread(state, threadId, thread),
     ),
+    // The thread is loaded anew, but that may take a while, or fail.
+    on(actions.replyToMessageSuccess, (state, { reply, post, deletion }) => {
+      if (deletion) {
+        return changePosts(state, deletion.threadId, (posts) =>
+          posts.filter(({ id }) => id !== deletion.messageId),
+        );
+      }
+      if (reply?.editedMessageId) {
+        return changePost(state, reply.threadId, reply.editedMessageId, () => ({
+          text: reply.message,
+        }));
+      }
+      return post
+        ? changePost(state, post.threadid, post.parentid, ({ replies }) => ({
+            replies: [...replies, post],
+          }))
+        : state;
+    }),
     on(actions.toggleLikeMessageSuccess, (state, { threadId, messageId, likes }) =>
-      changePost(state, threadId, messageId, { likes }),
+      changePost(state, threadId, messageId, () => ({ likes })),
     ),
     on(actions.setSelectedChannel, (state, { selectedChannelId }) => ({
       ...state,
@@ -142,16 +152,37 @@ const latestOf = (post: CommunityPost): CommunityPost =>
     .map(latestOf)
     .reduce((one, other) => (other.datecreated > one.datecreated ? other : one), post);
 
-function changePost(
+function putThread(state: CommunityState, id: number, thread: CommunityThread): CommunityState {
+  return {
+    ...state,
+    threadsById: { ...state.threadsById, [id]: thread },
+    threadsByChannelId: updateSummary(state.threadsByChannelId, id, thread),
+  };
+}
+
+/** Changes each list of posts in a thread, however deep. */
+function changePosts(
   state: CommunityState,
   threadId: number,
-  id: number,
-  changes: Partial<CommunityPost>,
+  change: (posts: CommunityPost[]) => CommunityPost[],
 ): CommunityState {
   const thread = state.threadsById[threadId];
   if (!thread) return state;
-  const change = (post: CommunityPost): CommunityPost =>
-    post.id === id ? { ...post, ...changes } : { ...post, replies: post.replies.map(change) };
-  const changed = { ...thread, post: change(thread.post), posts: thread.posts.map(change) };
-  return { ...state, threadsById: { ...state.threadsById, [threadId]: changed } };
+  const changeAll = (posts: CommunityPost[]): CommunityPost[] =>
+    change(posts).map((post) => ({ ...post, replies: changeAll(post.replies) }));
+  // The top level answers what began the thread.
+  const [root] = changeAll([{ ...thread.post, replies: thread.posts }]);
+  if (!root) return state;
+  const post = { ...root, replies: thread.post.replies };
+  return putThread(state, threadId, { ...thread, post, posts: root.replies });
 }
+
+const changePost = (
+  state: CommunityState,
+  threadId: number,
+  id: number,
+  change: (post: CommunityPost) => Partial<CommunityPost>,
+): CommunityState =>
+  changePosts(state, threadId, (posts) =>
+    posts.map((post) => (post.id === id ? { ...post, ...change(post) } : post)),
+  );

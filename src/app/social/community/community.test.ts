@@ -6,6 +6,7 @@ import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { Actions, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { requestTo } from '@testing/server';
+import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
 import type { CommunityThreadSummary } from './community';
 import * as actions from './community.actions';
@@ -72,6 +73,8 @@ describe('the channels', () => {
 });
 
 describe('a thread', () => {
+  beforeEach(() => signIn());
+
   const open = (
     { store, goTo }: ReturnType<typeof start>,
     threadId: number,
@@ -122,6 +125,25 @@ describe('a thread', () => {
     requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41, post(42, post(43)))] });
     open(slices, 9, 43);
     expectNoRequest();
+  });
+
+  it('shows at once what the server has taken or deleted, whatever becomes of the reload', () => {
+    const slices = start();
+    const { store, state } = slices;
+    const drop = (end: string) => requestTo(end).error(new ProgressEvent('error'));
+    open(slices, 9);
+    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41, post(42))] });
+    store.dispatch(reply);
+    requestTo('/thread/9/reply/message/41').flush('true');
+    drop('/v2/thread/9');
+    const answers = () => state().community.threadsById[9]?.posts[0]?.replies;
+    expect(answers()).toMatchObject([{ id: 42 }, { text: 'Yes', createdby: 'Ada', parentid: 41 }]);
+    expect(store.selectSignal(selectors.selectCurrentThreadFailure)()).toBeDefined();
+
+    store.dispatch(actions.deleteMessage({ threadId: 9, messageId: 42 }));
+    requestTo('/message/42/delete').flush('true');
+    drop('/v2/thread/9');
+    expect(answers()).toMatchObject([{ text: 'Yes' }]);
   });
 
   it('is loaded anew after a reply, but not shown again to a user who has left it', () => {

@@ -32,6 +32,7 @@ export interface CommunityThread {
 }
 
 export interface CommunityPost {
+  /** Below 0 for what the user has just written, until the server's record of it has come. */
   id: number;
   threadid: number;
   /** The post that this one answers. */

@@ -1,4 +1,4 @@
-import { contentHasEnded } from '@app/activities/data/activities.actions';
+import { contentHasEnded, invalidateAllTags } from '@app/activities/data/activities.actions';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
 import { replyToMessageSuccess } from '@app/social/community/community.actions';
@@ -97,7 +97,7 @@ describe('the slice of the open learning space', () => {
     expect(select(selectors.selectFeedHasAppliedFilter)()).toBe(false);
   });
 
-  it('asks once for a space, but again after a course, in the other view and after a failure', () => {
+  it('asks once for a space, but again after a course or a booking, in the other view and after a failure', () => {
     const { store, goTo, open, select } = start();
     open(1);
     requestTo('/learningspace/userspace/1').flush('Closed', { status: 403, statusText: 'No' });
@@ -117,10 +117,12 @@ describe('the slice of the open learning space', () => {
     store.dispatch({ type: ROUTER_NAVIGATED });
     open(1);
     requestTo('/learningspace/userspace/1').flush(space());
-    goTo('/v2/activities/readmore/FILESHARING/7/8');
-    store.dispatch(contentHasEnded());
-    open(1);
-    requestTo('/learningspace/userspace/1').flush(space());
+    for (const change of [contentHasEnded(), invalidateAllTags()]) {
+      goTo('/v2/activities/readmore/FILESHARING/7/8');
+      store.dispatch(change);
+      open(1);
+      requestTo('/learningspace/userspace/1').flush(space());
+    }
 
     store.dispatch(actions.setFacilitatorView());
     store.dispatch(actions.getUserSpace({ classid: '1', forceUpdate: true }));
@@ -129,6 +131,17 @@ describe('the slice of the open learning space', () => {
     store.dispatch(actions.getUserSpace({ classid: '../1' }));
     expectNoRequest();
     expect(select(selectors.selectUserSpaceLoading)()).toBe(false);
+  });
+
+  it('calls people by no more than the names that they have', () => {
+    const { store, open, select } = start();
+    open(1);
+    const maya = { userid: 11, firstname: 'Maya', lastname: null, type: 'LEARNER' };
+    requestTo('/learningspace/userspace/1').flush({ ...space(), users: [maya] });
+    store.dispatch(actions.getFeed());
+    requestTo('/learningspace/1/feed').flush([{ ...event(), firstName: 'Maya', lastName: null }]);
+    expect(select(selectors.selectLearners)()).toMatchObject([{ firstname: 'Maya', lastname: '' }]);
+    expect(select(selectors.selectFeedUsers)()).toEqual([{ id: 11, name: 'Maya' }]);
   });
 
   it('renews the folder of an upload and keeps the others', () => {
@@ -251,10 +264,10 @@ describe('the feed of a learning space', () => {
     expect(outdated.cancelled).toBe(true);
     requestTo('/learningspace/1/feed').flush([event({ comments })]);
 
-    store.dispatch(replyToMessageSuccess());
+    store.dispatch(replyToMessageSuccess({}));
     requestTo('/learningspace/1/feed').flush([]);
     goTo('/v2/community/thread/3');
-    store.dispatch(replyToMessageSuccess());
+    store.dispatch(replyToMessageSuccess({}));
     expectNoRequest();
   });
 });

@@ -57,6 +57,8 @@ export class RichTextEditorComponent {
   /** Where pictures go. With it, the text may also hold links and films. */
   readonly images = input<ImageUploadProvider>();
   readonly options = input<EditorOptions>();
+  /** On its way to the server, the text isn't lost with the page. */
+  readonly isSent = input(false);
   readonly htmlChange = output<string>();
 
   private readonly editorImages = inject(EditorImages);
@@ -82,7 +84,7 @@ export class RichTextEditorComponent {
   private editor?: Editor;
 
   constructor() {
-    keepTyped(() => this.editor?.isDirty() === true);
+    keepTyped(() => this.editor?.isDirty() === true && !this.isSent());
   }
 
   protected report(html: string): void {

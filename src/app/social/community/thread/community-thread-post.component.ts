@@ -1,5 +1,6 @@
 import { AsyncPipe, DatePipe } from '@angular/common';
 import {
+  afterNextRender,
   afterRenderEffect,
   Component,
   computed,
@@ -52,6 +53,8 @@ export class CommunityThreadPostComponent {
   protected readonly entry = signal<CommunityEntry>({ replyEntry: '', editOwnEntry: '' });
   protected readonly isEditingOwnMessage = signal(false);
   protected readonly isHighlighted = computed(() => this.highlighted() === this.post().id);
+  /** The server's record isn't there yet, so that nothing can be done with it. */
+  protected readonly isProvisional = computed(() => this.post().id < 0);
   protected readonly isSmallScreen = this.store.selectSignal(selectIsMaxWidth767);
 
   constructor() {
@@ -65,6 +68,11 @@ export class CommunityThreadPostComponent {
           inline: 'center',
         }),
       );
+    });
+    afterNextRender(() => {
+      // Whoever is writing something else by now stays there.
+      if (!this.isProvisional() || document.activeElement?.localName === 'iframe') return;
+      this.card().nativeElement.scrollIntoView({ behavior: 'instant', block: 'nearest' });
     });
   }
 

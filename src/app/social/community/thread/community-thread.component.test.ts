@@ -4,6 +4,7 @@ import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-edit
 import { oneDialogWith, press } from '@testing/dialogs';
 import { requestTo } from '@testing/server';
 import { useSight } from '@testing/sight';
+import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
 import type { CommunityPost } from '../community';
 import { getCommunityThreadById, highlightMessage } from '../community.actions';
@@ -24,6 +25,7 @@ const post = (id: number, changes: Partial<CommunityPost> = {}): CommunityPost =
 });
 
 async function show(...posts: CommunityPost[]) {
+  signIn();
   const { store } = startSlices(
     {
       community: communityReducer,

@@ -3,6 +3,7 @@ import { Component, computed, DestroyRef, inject, linkedSignal } from '@angular/
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
@@ -43,6 +44,7 @@ const isIn = (post: CommunityPost, id: number): boolean =>
   styleUrl: './community-thread.component.scss',
 })
 export class CommunityThreadComponent {
+  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   private readonly highlighted = this.store.selectSignal(selectors.selectHighlightMessageWithId);
 
@@ -73,7 +75,8 @@ export class CommunityThreadComponent {
     });
   }
 
-  protected onClose(): void {
+  protected async onClose(): Promise<void> {
+    if (!(await this.lossQuestion.mayLeavePage())) return;
     this.store.dispatch(setCommunityDisplayType({ displayType: 'THREADS' }));
   }
 

@@ -48,6 +48,7 @@ import { createThread, createThreadSuccess, setCommunityDisplayType } from '../c
     <vl-rich-text-editor
       [images]="images"
       [html]="entry().message"
+      [isSent]="sent() !== undefined"
       (htmlChange)="fields.message().value.set($event)"
     />
     <div class="vl-buttons">
@@ -104,15 +105,18 @@ export class CommunityCreateThreadComponent {
   protected readonly sent = signal<ReturnType<typeof createThread> | undefined>(undefined);
 
   constructor() {
-    keepTyped(() => this.entry().title !== '');
+    keepTyped(() => this.entry().title !== '' && !this.sent());
     afterNextRender(() => this.title().nativeElement.focus());
     inject(Actions)
       .pipe(ofType(createThreadSuccess, requestFailed), takeUntilDestroyed())
       .subscribe((action) => {
-        // A thread for another channel may have been on its way when the user came here.
-        if (!this.sent()) return;
-        if (action.type === createThreadSuccess.type) this.cancelCreateThread.emit(false);
-        else if (action.load === this.sent()) this.sent.set(undefined);
+        const sent = this.sent();
+        if (!sent) return;
+        if (action.type === requestFailed.type) {
+          if (action.load === sent) this.sent.set(undefined);
+        } else if (action.thread === sent) {
+          this.cancelCreateThread.emit(false);
+        }
       });
   }
 

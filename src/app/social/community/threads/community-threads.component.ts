@@ -6,6 +6,7 @@ import {
   EnterLeaveAnimationWithHeightAndMarginBottom,
 } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -48,6 +49,7 @@ export class CommunityThreadsComponent {
   readonly channelId = input(0);
   readonly context = input<CommunityContext>(CommunityContext.COMMUNITY);
 
+  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   private readonly threadsOfChannel = computed(() =>
     this.store.selectSignal(selectors.selectThreadsOfChannel(this.channelId())),
@@ -63,7 +65,10 @@ export class CommunityThreadsComponent {
   );
   protected readonly displayCreateThread = signal(false);
 
-  protected onThreadClick(threadId: number): void {
+  protected async onThreadClick(threadId: number): Promise<void> {
+    // In the community, the thread has an address of its own, and whoever goes there is asked anyway.
+    const opensInPlace = this.context() === CommunityContext.LEARNING_SPACE;
+    if (opensInPlace && !(await this.lossQuestion.mayLeavePage())) return;
     this.store.dispatch(displayThreadWithId({ threadId }));
   }
 

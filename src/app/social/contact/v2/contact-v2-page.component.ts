@@ -26,11 +26,12 @@ import { selectContactContent, selectContactFailure } from '../contact-page.sele
     <vl-billboard [backgroundImageUrl]="background()" />
     <section enterLeaveAnimation>
       <h1 enterLeaveAnimation>{{ 'core::topContact' | i18nkey }}</h1>
+      @if (failure(); as failure) {
+        <vl-failed-list [failure]="failure" (retry)="store.dispatch(failure.load)" />
+      }
       @if (content() !== undefined) {
         <div vlOutsideLinks [innerHTML]="content() | safe: 'html'"></div>
-      } @else if (failure(); as failure) {
-        <vl-failed-list [failure]="failure" (retry)="getContent()" />
-      } @else {
+      } @else if (!failure()) {
         <vl-spinner [name]="'core::topContact' | i18nkey" />
       }
     </section>
@@ -38,7 +39,7 @@ import { selectContactContent, selectContactFailure } from '../contact-page.sele
   styleUrl: './contact-v2-page.component.scss',
 })
 export class ContactV2PageComponent {
-  private readonly store = inject(Store);
+  protected readonly store = inject(Store);
   private readonly skinId = this.store.selectSignal(selectSkinId);
 
   protected readonly background = computed(() =>
@@ -48,10 +49,6 @@ export class ContactV2PageComponent {
   protected readonly failure = this.store.selectSignal(selectContactFailure);
 
   constructor() {
-    this.getContent();
-  }
-
-  protected getContent(): void {
     this.store.dispatch(getContent());
   }
 }

@@ -11,8 +11,13 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { InertWhileDirective } from '@app/core/view/inert-while.directive';
+import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import { UserIndicatorComponent } from '@app/social/community';
+import {
+  selectCommunityDisplayType,
+  selectCurrentThreadId,
+  UserIndicatorComponent,
+} from '@app/social/community';
 import {
   getCommunityThreadById,
   highlightMessage,
@@ -60,6 +65,7 @@ const feedEventDescriptor: Record<FeedEventKind, string> = {
 export class FeedEventComponent {
   readonly feedEvent = input.required<FeedEvent>();
 
+  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   /** That of the app: a phone shows another tab in place of the feed. */
   private readonly injector = inject(EnvironmentInjector);
@@ -68,6 +74,9 @@ export class FeedEventComponent {
   private readonly openEventId = this.store.selectSignal(
     selectCurrentlyCommentingOnFeedEventWithId,
   );
+
+  private readonly threadId = this.store.selectSignal(selectCurrentThreadId);
+  private readonly communityShows = this.store.selectSignal(selectCommunityDisplayType);
 
   protected readonly author = computed(
     () => `${this.feedEvent().firstName} ${this.feedEvent().lastName}`,
@@ -87,9 +96,14 @@ export class FeedEventComponent {
   );
   protected readonly draft = computed(() => this.drafts.for(`event ${this.feedEvent().id}`));
 
-  protected onLinkClick(): void {
+  protected async onLinkClick(): Promise<void> {
     const { type, classid = 0, instanceid = 0 } = this.feedEvent();
-    if (type === 'COMMUNITY') {
+    const isThread = type === 'COMMUNITY';
+    // What is being written in the thread stays when that is where the event leads.
+    const staysInThread =
+      isThread && this.communityShows() === 'THREAD' && this.threadId() === classid;
+    if (!staysInThread && !(await this.lossQuestion.mayLeavePage())) return;
+    if (isThread) {
       this.store.dispatch(actions.setLearningSpaceTab({ activeTabType: 'COMMUNITY' }));
       this.store.dispatch(getCommunityThreadById({ threadId: classid }));
       this.mark(unhighlightMessage(), highlightMessage({ highlightMessageWithId: instanceid }));

@@ -1,6 +1,8 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { getCommunityThreadById, highlightMessage } from '@app/social/community/community.actions';
+import { communityReducer } from '@app/social/community/community.reducer';
 import { button, field } from '@testing/page';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
@@ -43,7 +45,7 @@ async function open(type: LearningSpaceMemberType = 'LEARNER') {
     Object.entries(TEXTS).map(([key, text]) => [`learningspace::${key}`, text]),
   );
   const { goTo, state, store } = startSlices(
-    { learningSpace: learningSpaceReducer, i18n: () => i18n },
+    { community: communityReducer, learningSpace: learningSpaceReducer, i18n: () => i18n },
     LearningSpaceEffects,
   );
   goTo('/v2/learningspace/1/-1');
@@ -89,7 +91,7 @@ async function open(type: LearningSpaceMemberType = 'LEARNER') {
     },
     write: async (name: string, text: string) => {
       const editor = await field(name);
-      editor.textContent = text;
+      editor.innerHTML = text;
       editor.dispatchEvent(new Event('input'));
       await view.whenStable();
     },
@@ -121,11 +123,19 @@ it('keeps what somebody writes about an event until the server has taken it', as
   sent.flush([{ firstName: 'Bo', lastName: 'Ek', text: 'Well done' }]);
   await answer(eventsUpTo(11));
   expect(await text()).toBe('');
+  await on(1, SAVE);
+  TestBed.inject(HttpTestingController).expectNone(({ url }) => url.endsWith('/comment'));
 });
 
 it('lets only those who lead the space write to all, and closes the field once that is done', async () => {
   const { answer, leaveAndReturn, page, press, write } = await open('TRAINER');
   await answer([]);
+  await press('Write');
+  await write('Write', 'Hello');
+  await write('Write', '<div><br></div>');
+  await leaveAndReturn();
+  await answer([]);
+  expect(page().querySelector('[role=textbox]'), 'nothing is left of the text').toBeNull();
   await press('Write');
   await write('Write', 'Hello');
   await leaveAndReturn();
@@ -197,7 +207,7 @@ it('opens the discussion or the file that an event is about', async () => {
   });
 });
 
-it('offers to try again until it has been loaded once, and is quiet afterwards', async () => {
+it('offers to try again when it could not be loaded, also above what it has', async () => {
   const { answer, page, store } = await open();
   const shown = () =>
     [...page().querySelectorAll('vl-failed-list, .placeholder')].map(({ localName }) => localName);
@@ -211,5 +221,5 @@ it('offers to try again until it has been loaded once, and is quiet afterwards',
   await TestBed.inject(ApplicationRef).whenStable();
   expect(shown()).toEqual([]);
   await answer(null);
-  expect(shown()).toEqual([]);
+  expect(shown()).toEqual(['vl-failed-list']);
 });

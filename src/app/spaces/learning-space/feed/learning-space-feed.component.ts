@@ -78,7 +78,9 @@ export class LearningSpaceFeedComponent {
   protected readonly addMessageExpanded = signal(this.draft().text !== '');
 
   constructor() {
-    inject(DestroyRef).onDestroy(inject(TypedTexts).add(() => this.draft().text !== '', true));
+    inject(DestroyRef).onDestroy(
+      inject(TypedTexts).add(() => this.draft().text !== '' && !this.draft().sent, true),
+    );
     timer(0, RELOAD_INTERVAL_MS)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.store.dispatch(getFeed({ forceUpdate: true })));

@@ -29,14 +29,15 @@ import { FacilitatorListItemComponent } from './facilitator-list-item.component'
       <span title>{{ 'learningspace::learningspaces' | i18nkeyv2 | async }}</span>
     </vl-billboard>
     <div class="ld-center">
+      @if (failure(); as failed) {
+        <vl-failed-list [failure]="failed" (retry)="tryAgain(failed)" />
+      }
       @for (space of spaces(); track space.classid) {
         <vl-learningspace-facilitator-list-item [space]="space" (chosen)="onSpaceClicked(space)" />
       } @empty {
         @if (isLoading()) {
           <vl-text-placeholder />
-        } @else if (failure(); as failed) {
-          <vl-failed-list [failure]="failed" (retry)="tryAgain(failed)" />
-        } @else {
+        } @else if (!failure()) {
           <vl-no-activities />
         }
       }

@@ -16,6 +16,9 @@ import {
   selector: 'vl-learningspace-facilitator-overview-user-details',
   imports: [CheckmarkIconComponent, FailedListComponent, PlaceholderItemComponent, PlainTextPipe],
   template: `
+    @if (failure(); as failed) {
+      <vl-failed-list [failure]="failed" (retry)="tryAgain(failed)" />
+    }
     @for (step of steps(); track $index) {
       <section>
         <h4>{{ step.title | plaintext }}</h4>
@@ -30,9 +33,7 @@ import {
         }
       </section>
     } @empty {
-      @if (failure(); as failed) {
-        <vl-failed-list [failure]="failed" (retry)="tryAgain(failed)" />
-      } @else if (!steps()) {
+      @if (!steps() && !failure()) {
         <div class="placeholders">
           <vl-placeholder-item />
           <vl-placeholder-item />

@@ -1,6 +1,7 @@
 import { Component, computed, DestroyRef, effect, inject, input, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { leadsBack } from '@app/core/navigation/visit';
+import { LossQuestion } from '@app/core/view/loss-question.service';
 import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { TextPlaceholderComponent } from '@app/activities/readmore';
@@ -53,6 +54,7 @@ export class UserLearningSpaceComponent {
   /** "activityfeed" when a notification has led here. */
   readonly wantedTab = input<string>(undefined, { alias: 'active-tab' });
 
+  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   private readonly facilitatorView = this.store.selectSignal(selectors.selectFacilitatorView);
   private readonly lastLed = this.store.selectSignal(selectors.selectLastLedSpace);
@@ -95,15 +97,16 @@ export class UserLearningSpaceComponent {
     });
     effect(() => {
       if (this.wantedTab() !== 'activityfeed') return;
-      untracked(() => this.onTabClicked('FEED'));
+      void untracked(() => this.onTabClicked('FEED'));
       // Whoever comes back finds the tab that they left, and the next notification can lead here again.
       void untracked(() => router.navigate([], { queryParams: {}, replaceUrl: true }));
     });
     inject(DestroyRef).onDestroy(() => this.store.dispatch(clearFacilitatorView()));
   }
 
-  protected onTabClicked(type: string): void {
-    this.store.dispatch(setLearningSpaceTab({ activeTabType: type as LearningSpaceTabType }));
+  protected async onTabClicked(type: string): Promise<void> {
+    if (type !== this.activeTab() && !(await this.lossQuestion.mayLeavePage())) return;
+    this.showTab(type as LearningSpaceTabType);
   }
 
   protected tryAgain({ load }: LoadFailure): void {
@@ -115,7 +118,11 @@ export class UserLearningSpaceComponent {
     const led = this.lastLed();
     if (led?.classid !== classid) return;
     this.store.dispatch(setFacilitatorView());
-    this.onTabClicked(led.activeTabType);
+    this.showTab(led.activeTabType);
+  }
+
+  private showTab(activeTabType: LearningSpaceTabType): void {
+    this.store.dispatch(setLearningSpaceTab({ activeTabType }));
   }
 
   private open(classid: string): void {
