@@ -91,6 +91,12 @@ test('a new comment at the end of a long discussion is in sight, whatever become
   page,
 }) => {
   await signIn(page, 'learner');
+  const address = '/webservices/community/v2/thread/7101';
+  const { post } = await (await page.request.get(address)).json();
+  for (let number = 1; number < 30; number++) {
+    const form = { text: `<p>Measure ${number} times.</p>` };
+    await page.request.post(`${address}/reply/message/${post.id}`, { form });
+  }
   await page.setViewportSize({ width: 390, height: 600 });
   await openScreen(page, 'v2/community/thread/7101');
   await page.getByRole('button', { name: 'Accept and close' }).click();

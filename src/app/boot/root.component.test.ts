@@ -38,7 +38,10 @@ describe('RootComponent', () => {
 
   beforeEach(() => {
     location.hash = '';
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'], shouldAdvanceTime: true });
+    vi.useFakeTimers({
+      toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+      shouldAdvanceTime: true,
+    });
   });
 
   const refused = { status: 401, statusText: 'Unauthorized' };

@@ -32,7 +32,6 @@ export interface CommunityThread {
 }
 
 export interface CommunityPost {
-  /** Below 0 for what the user has just written, until the server's record of it has come. */
   id: number;
   threadid: number;
   /** The post that this one answers. */
@@ -48,6 +47,9 @@ export interface CommunityPost {
   userownsthread?: boolean;
   replies: CommunityPost[];
 }
+
+/** The user has just written it, and the server's record of it hasn't come yet. */
+export const isProvisional = ({ id }: Pick<CommunityPost, 'id'>): boolean => id < 0;
 
 /** The lists of threads, or a single thread. */
 export type CommunityDisplayType = 'THREADS' | 'THREAD';

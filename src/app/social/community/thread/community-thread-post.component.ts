@@ -17,7 +17,7 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { Store } from '@ngrx/store';
-import type { CommunityEntry, CommunityPost } from '../community';
+import { type CommunityEntry, type CommunityPost, isProvisional } from '../community';
 import { deleteMessage } from '../community.actions';
 import { selectHighlightMessageWithId } from '../community.selectors';
 import { UserIndicatorComponent } from '../user-indicator.component';
@@ -53,8 +53,8 @@ export class CommunityThreadPostComponent {
   protected readonly entry = signal<CommunityEntry>({ replyEntry: '', editOwnEntry: '' });
   protected readonly isEditingOwnMessage = signal(false);
   protected readonly isHighlighted = computed(() => this.highlighted() === this.post().id);
-  /** The server's record isn't there yet, so that nothing can be done with it. */
-  protected readonly isProvisional = computed(() => this.post().id < 0);
+  /** Nothing can be done with it yet. */
+  protected readonly isProvisional = computed(() => isProvisional(this.post()));
   protected readonly isSmallScreen = this.store.selectSignal(selectIsMaxWidth767);
 
   constructor() {

@@ -11,7 +11,7 @@ import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component
 import { ListEndComponent } from '@app/ui/list-end.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { Store } from '@ngrx/store';
-import type { CommunityPost } from '../community';
+import { type CommunityPost, isProvisional } from '../community';
 import { setCommunityDisplayType, unhighlightMessage } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { CommunityReplyToComponent } from './community-replyto.component';
@@ -20,8 +20,9 @@ import { CommunityThreadPostComponent } from './community-thread-post.component'
 /** How many posts are drawn at once. */
 const PART = 20;
 
-const isIn = (post: CommunityPost, id: number): boolean =>
-  post.id === id || post.replies.some((reply) => isIn(reply, id));
+/** Whether the highlighted post stands here, or one that the user has just written. */
+const isWanted = ({ id, replies }: CommunityPost, highlighted?: number): boolean =>
+  id === highlighted || isProvisional({ id }) || replies.some((one) => isWanted(one, highlighted));
 
 /** The thread that the community shows, with its discussion. */
 @Component({
@@ -58,12 +59,9 @@ export class CommunityThreadComponent {
   private readonly sortedPosts = this.store.selectSignal(selectors.selectCurrentThreadSortedPosts);
   protected readonly posts = computed(() => this.sortedPosts() ?? []);
   protected readonly part = PART;
-  /** At least up to the highlighted post, which the user wants to see. */
+  /** At least up to what the user wants to see. */
   protected readonly count = linkedSignal<number, number>({
-    source: () => {
-      const id = this.highlighted();
-      return id === undefined ? 0 : this.posts().findIndex((post) => isIn(post, id)) + 1;
-    },
+    source: () => this.posts().findLastIndex((post) => isWanted(post, this.highlighted())) + 1,
     computation: (wanted, previous) => Math.max(previous?.value ?? PART, wanted),
   });
   protected readonly drawn = computed(() => this.posts().slice(0, this.count()));
