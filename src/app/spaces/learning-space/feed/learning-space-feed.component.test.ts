@@ -2,7 +2,6 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { getCommunityThreadById, highlightMessage } from '@app/social/community/community.actions';
-import { communityReducer } from '@app/social/community/community.reducer';
 import { button, field } from '@testing/page';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
@@ -45,7 +44,7 @@ async function open(type: LearningSpaceMemberType = 'LEARNER') {
     Object.entries(TEXTS).map(([key, text]) => [`learningspace::${key}`, text]),
   );
   const { goTo, state, store } = startSlices(
-    { community: communityReducer, learningSpace: learningSpaceReducer, i18n: () => i18n },
+    { community: () => ({}), learningSpace: learningSpaceReducer, i18n: () => i18n },
     LearningSpaceEffects,
   );
   goTo('/v2/learningspace/1/-1');
