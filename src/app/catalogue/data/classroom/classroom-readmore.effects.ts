@@ -5,12 +5,14 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPurge } from '@app/core/navigation/history.actions';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
+import { orFind } from '@app/core/requests/or-find';
 import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';
 import { Store } from '@ngrx/store';
-import { concat, defer, ignoreElements, mergeMap, tap } from 'rxjs';
+import { concat, defer, ignoreElements, map, mergeMap, tap } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { purgeCatalogueCourse } from '../browsing/catalogue.actions';
 import { DoneNotice } from '../done-notice.service';
+import type { ClassroomModule } from './classroom';
 import { ClassroomFilesService } from './classroom-files.service';
 import * as actions from './classroom-readmore.actions';
 import * as selectors from './classroom-readmore.selectors';
@@ -152,19 +154,25 @@ export class ClassroomReadmoreEffects {
     actions.deregisterSession,
     ({ registrationId }) => {
       const booking = this.booking()!;
-      const isLast = this.modules().filter(({ session }) => !session.cancelled).length <= 1;
+      const modules = this.modules();
+      const isLast = modules.filter(({ session }) => !session.cancelled).length <= 1;
+      const placeIn = (all: ClassroomModule[]) =>
+        all.find(({ session }) => session.registrationId === registrationId && !session.cancelled);
       const notice$ = this.doneNotice.tell$('zoruzazozirudav::deregistration_successful', {
         icon: VlConfirmDialogIconType.NONE,
+        title: placeIn(modules)?.session.title,
       });
+      const isGone$ = this.classroomService
+        .getCourseModules$(booking.classid, booking.instanceid)
+        .pipe(map((current) => (placeIn(current) ? undefined : true)));
       return concat(
-        this.classroomService
-          .deregisterSession$(registrationId)
-          .pipe(
-            mergeMap(() => [
-              actions.deregisterSessionSuccess({ classid: booking.classid }),
-              ...activitiesHaveChanged(),
-            ]),
-          ),
+        this.classroomService.deregisterSession$(registrationId).pipe(
+          orFind<unknown>(isGone$),
+          mergeMap(() => [
+            actions.deregisterSessionSuccess({ classid: booking.classid }),
+            ...activitiesHaveChanged(),
+          ]),
+        ),
         // By now, the slice may be about another booking.
         defer(() =>
           this.booking() === booking

@@ -122,6 +122,15 @@ describe('giving a place back', () => {
     expect(state().history.routeStack).toHaveLength(1);
   });
 
+  it('is looked for when the answer is lost', async () => {
+    const { request, state, confirm } = deregister(moduleOf(1));
+    request.error(new ProgressEvent('error'));
+    requestTo('/course/41/1/modules').flush([moduleOf(1, { cancelled: true })]);
+    await promisesSettled();
+    expect(confirm).toHaveBeenCalledOnce();
+    expect(state().history.routeStack).toEqual([]);
+  });
+
   it('ends with a refusal, which is told', () => {
     const { request, store, confirm } = deregister(moduleOf(1));
     const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();

@@ -179,7 +179,10 @@ export class RegistrationEffects {
                 void this.failureNotice.tellThatItMayHaveWorked();
                 return activitiesHaveChanged();
               }
-              if (!hasLeft()) return of(requestFailed({ load: start, reason: refusalOf(error) }));
+              if (!hasLeft()) {
+                const failure = requestFailed({ load: start, reason: refusalOf(error) });
+                return answered ? of(failure) : of(failure, this.renewSeats());
+              }
               void this.failureNotice.tell(error);
               return EMPTY;
             }),
@@ -272,9 +275,8 @@ export class RegistrationEffects {
       requestFailed({ load: start }),
     ];
     if (hasReceipt) return from(failure);
-    const courseClassId = Number(this.route()['courseclassid']);
-    const classid = Number(this.route()['courseclassclassid']);
-    const look$ = this.classroomService.findOwnRegistration$(courseClassId, userId).pipe(
+    const { courseclassclassid, courseclassid } = this.route();
+    const look$ = this.classroomService.findOwnRegistration$(Number(courseclassid), userId).pipe(
       untilAnswered(),
       filter(() => this.sending() === sending),
       mergeMap((registrationCompletedDetail) =>
@@ -290,12 +292,18 @@ export class RegistrationEffects {
     return merge(
       [
         ...failure,
-        actions.getRegistrationDetails({ courseClassId, forceUpdate: true }),
-        getCatalogCourse({ classid, forceUpdate: true }),
+        this.renewSeats(),
+        getCatalogCourse({ classid: Number(courseclassclassid), forceUpdate: true }),
         ...activitiesHaveChanged(),
       ],
       userId === this.coreWebServices.getCurrentUserId() ? look$ : EMPTY,
     );
+  }
+
+  /** The wizard is there again, and others may have taken the seats meanwhile. */
+  private renewSeats(): Action {
+    const courseClassId = Number(this.route()['courseclassid']);
+    return actions.getRegistrationDetails({ courseClassId, forceUpdate: true });
   }
 
   /** To the receipt. Whoever has left by the browser's own button hears of it where they are. */

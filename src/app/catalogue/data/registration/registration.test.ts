@@ -238,7 +238,7 @@ describe('sending a registration', () => {
   });
 
   it('leaves the wizard where it is when nobody is registered, to be tried again', () => {
-    const { navigate, open, choose, complete, read } = start();
+    const { navigate, open, choose, complete, ids, read } = start();
     open('multiple', 41);
     choose(ann);
     complete();
@@ -247,6 +247,8 @@ describe('sending a registration', () => {
     expect(read(selectRegistrationFailure)?.reason).toBe('Too late');
     vi.advanceTimersByTime(1000);
     expect(navigate).not.toHaveBeenCalled();
+    requestTo('/registrationdetails/41').flush(detailsOf(41, { seatsLeft: 0 }));
+    expect(ids(selectUsersForWaitingList)).toEqual([1]);
 
     complete();
     requestTo('/course/41/50/1').flush({ status: 'WAITING', registrationid: 9 });

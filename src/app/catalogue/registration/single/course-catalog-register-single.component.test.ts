@@ -139,6 +139,8 @@ it('a class is booked once all that it asks is answered, and a refusal leaves ev
   await vi.waitFor(() =>
     expect(page.querySelector('[role=alert]')?.textContent).toContain('no more seats'),
   );
+  // The seats are asked for anew.
+  answer();
 
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
   await confirm();
