@@ -2,6 +2,18 @@ import { defineConfig } from '@playwright/test';
 import type { ServerOptions } from './e2e/support.ts';
 import { findChromium } from './scripts/chromium.mjs';
 
+/** Firefox and WebKit are Playwright's own, which it finds by itself. */
+const BROWSERS = {
+  chromium: {
+    executablePath: findChromium(),
+    // The app then leaves out the blurs, which take most of the time without a graphics card.
+    args: ['--disable-3d-apis'],
+  },
+  firefox: {},
+  webkit: {},
+};
+const browserName = (process.env['ENGINE'] || 'chromium') as keyof typeof BROWSERS;
+
 export default defineConfig<ServerOptions>({
   testDir: 'e2e',
   testMatch: '*.test.ts',
@@ -14,11 +26,8 @@ export default defineConfig<ServerOptions>({
   timeout: 120_000,
   expect: { timeout: 30_000 },
   use: {
-    launchOptions: {
-      executablePath: findChromium(),
-      // The app then leaves out the blurs, which take most of the time without a graphics card.
-      args: ['--disable-3d-apis'],
-    },
+    browserName,
+    launchOptions: BROWSERS[browserName],
     locale: 'en-GB',
     viewport: { width: 1280, height: 800 },
     screenshot: 'only-on-failure',

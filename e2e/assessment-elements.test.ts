@@ -125,7 +125,8 @@ test('pictures are marked and things put in their places by keys alone', async (
 test.describe('on a touch screen', () => {
   test.use({ hasTouch: true, isMobile: true, viewport: { width: 1280, height: 800 } });
 
-  test('things are dragged down into their place', async ({ page }) => {
+  test('things are dragged down into their place', async ({ page, browserName }) => {
+    test.skip(browserName !== 'chromium', 'No other browser lets a test move a finger.');
     test.slow();
     await openElement(page, 'In its place');
     const note = page.locator('#layer_411');

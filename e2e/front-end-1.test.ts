@@ -50,7 +50,11 @@ test.describe(() => {
     await expect(help).toBeHidden();
   });
 
-  test('nothing hides behind the shortcuts of a phone with a notch', async ({ page }) => {
+  test('nothing hides behind the shortcuts of a phone with a notch', async ({
+    page,
+    browserName,
+  }) => {
+    test.skip(browserName !== 'chromium', 'No other browser lets a test have a notch.');
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
     await signIn(page, 'classic');
