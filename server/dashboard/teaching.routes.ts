@@ -146,6 +146,15 @@ export function messageRoutes(server: FastifyInstance): void {
       return reply.send(post.id);
     },
   );
+  server.post<{ Params: { thread: string } }>(
+    `${COMMUNITY}/thread/:thread/delete`,
+    (request, reply) => {
+      const thread = threads.find(({ id }) => id === Number(request.params.thread));
+      if (thread?.root.person !== personOf(request).id) return reply.code(404).send();
+      threads.splice(threads.indexOf(thread), 1);
+      return reply.send(true);
+    },
+  );
   server.post(`${COMMUNITY}/v2/uploadmedia`, async (request, reply) => {
     const picture = await keepUpload(request, 'image/');
     return picture ? reply.send({ tmpFile: picture.path }) : reply.code(400).send();

@@ -111,14 +111,20 @@ describe('the orders of a customer', () => {
       expect(posts(requests)).toHaveLength(1);
     });
 
-    it('are removed only after a yes', async () => {
-      const { requests } = await openParticipants();
+    it('are removed only after a yes, and the list says when it may still show them', async () => {
+      const lists: unknown[] = [[ada], 500, []];
+      const { requests } = await openParticipants({
+        '/participants/listall/6': () => lists.shift(),
+      });
       const remove = 'order_course_manage_participants_remove_participant';
       (await button(`${remove}: Ada Lovelace`)).click();
       (await button('cancel')).click();
       (await button(`${remove}: Ada Lovelace`)).click();
       (await button(remove)).click();
       await vi.waitFor(() => expect(posts(requests)).toEqual(['participant/remove/8']));
+      await button(`${remove}: Ada Lovelace`);
+      (await button('Try again')).click();
+      await vi.waitFor(() => expect(document.querySelector('tbody')).toBeNull());
     });
   });
 });

@@ -85,19 +85,21 @@ export class ParticipantsDialogComponent {
     { submission: { action: () => this.addition.run() } },
   );
 
+  /** Those who stood there when the latest newcomer was sent. */
+  private known: CourseOrderParticipant[] = [];
   private readonly addition = attempt(
     async () => {
+      this.known = this.participants.value() ?? [];
       await this.service.addParticipant(this.order.orderId, this.newcomer().value());
       this.participants.reload();
       this.welcome();
     },
     async () => {
-      const known = this.participants.value() ?? [];
       const all = await this.service.getParticipants(this.order.orderId);
       this.participants.set(all);
       const hasCome = all.some(
         ({ id, email }) =>
-          email === this.newcomer().value().email && !known.some((one) => one.id === id),
+          email === this.newcomer().value().email && !this.known.some((one) => one.id === id),
       );
       if (hasCome) this.welcome();
       return hasCome;

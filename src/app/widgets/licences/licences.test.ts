@@ -80,7 +80,7 @@ describe('the licences of a company', () => {
 });
 
 it('lists who has a licence, and takes it back', async () => {
-  let assignments: LicenseAssignment[] = [
+  let assignments: LicenseAssignment[] | number = [
     {
       id: 9,
       product: '<b>Lifting</b>',
@@ -95,7 +95,7 @@ it('lists who has a licence, and takes it back', async () => {
     {
       '/assignments/4': () => assignments,
       '/removeuserlicense': () => {
-        assignments = [];
+        assignments = 500;
         return 'ok';
       },
     },
@@ -103,6 +103,11 @@ it('lists who has a licence, and takes it back', async () => {
   );
   (await button('Remove license: ada')).click();
   (await button('remove_license_confirm')).click();
+  // The old list doesn't pass for the new one.
+  const retry = await button('Try again');
+  expect(texts('tbody tr')).toHaveLength(1);
+  assignments = [];
+  retry.click();
   await vi.waitFor(() => expect(texts('tbody tr')).toEqual([]));
   expect(posts(requests)).toEqual(['removeuserlicense assignmentid=9']);
 });

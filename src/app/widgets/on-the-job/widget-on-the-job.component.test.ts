@@ -52,6 +52,16 @@ const open = (answers: Record<string, unknown> = {}) =>
     ...answers,
   });
 
+/** Gives the button that edits her first registration. */
+async function openAda(find: ReturnType<typeof open>['find']): Promise<HTMLElement> {
+  (await button('usersTab')).click();
+  await find('vl-widget-onthejob-users');
+  (await button('search')).click();
+  (await button('ada')).click();
+  (await find('summary')).click();
+  return find('details button.btn-outlined');
+}
+
 it('leads from a course to those who have completed it, and to all that one of them does', async () => {
   let works = false;
   const { find, page, texts } = open({ '/coursesearch': () => (works ? [leather] : 500) });
@@ -92,12 +102,7 @@ it('saves what stands in the dialog, not what was given up before, and keeps it 
       .map(
         ({ url, body }: HttpRequest<unknown>) => `${/\d+\/[^/]*\/PASSED/.exec(url)?.[0]} ${body}`,
       );
-  (await button('usersTab')).click();
-  await find('vl-widget-onthejob-users');
-  (await button('search')).click();
-  (await button('ada')).click();
-  (await find('summary')).click();
-  const edit = await find('details button.btn-outlined');
+  const edit = await openAda(find);
 
   edit.click();
   (await button('remove shoe.jpg')).click();
@@ -118,4 +123,42 @@ it('saves what stands in the dialog, not what was given up before, and keeps it 
   update.click();
   await vi.waitFor(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
   expect(sent()).toEqual(Array(2).fill('9/2027-3-8/PASSED comment=&resources='));
+});
+
+it.each([
+  { name: 'only the answer', hasWorked: true },
+  { name: 'the whole update', hasWorked: false },
+])('attaches a file once when $name was lost', async ({ hasWorked }) => {
+  const shoe = registration.resources[0]!;
+  const lace = { ...shoe, id: 0, filename: 'lace.jpg', path: '/tmp/lace.jpg' };
+  let files = [shoe];
+  let isReachable = false;
+  const { find, requests } = open({
+    '/user/registrations/3': () => [{ ...registration, comment: '<p>Good</p>', resources: files }],
+    '/registration/upload': lace,
+    '/PASSED': () => {
+      if (hasWorked) files = [shoe, { ...lace, id: 6 }];
+      return isReachable ? 'ok' : 0;
+    },
+  });
+  (await openAda(find)).click();
+  (await button('upload')).click();
+  const chooser = document.querySelector<HTMLInputElement>('input[type=file]')!;
+  Object.defineProperty(chooser, 'files', { value: [new File(['JPG'], 'lace.jpg')] });
+  chooser.dispatchEvent(new Event('change'));
+  const send = chooser.closest('form')!.querySelector<HTMLButtonElement>('.btn-start')!;
+  await vi.waitFor(() => expect(send.disabled).toBe(false));
+  send.click();
+  await oneDialogWith('lace.jpg');
+
+  const sent = () => requests.filter(({ url }) => url.includes('/updateregistration/'));
+  (await button('update')).click();
+  if (!hasWorked) {
+    (await button('X')).click();
+    isReachable = true;
+    await vi.waitFor(async () => expect((await button('update')).disabled).toBe(false));
+    (await button('update')).click();
+  }
+  await vi.waitFor(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
+  expect(sent()).toHaveLength(hasWorked ? 1 : 2);
 });

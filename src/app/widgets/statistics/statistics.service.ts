@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { untilAnswered } from '@app/core/requests/another-try';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { concat, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
@@ -38,11 +39,16 @@ export class StatisticsService {
     return concat(
       this.getStatsBegin(widgetId, node, filter).pipe(ignoreElements()),
       this.getStatsProgress().pipe(
+        // The run goes on without the line, and would begin anew.
+        untilAnswered(),
         repeat({ delay: POLL_INTERVAL }),
         takeWhile(({ generating }) => generating, true),
         map(({ progress }) => ({ progress: Math.floor(Number(progress)) })),
       ),
-      this.getStatsResult().pipe(map((rows) => ({ progress: 100, rows }))),
+      this.getStatsResult().pipe(
+        untilAnswered(),
+        map((rows) => ({ progress: 100, rows })),
+      ),
     );
   }
 

@@ -106,6 +106,22 @@ describe('WidgetStatisticsComponent', () => {
     await expectFocus('viewAllUsers: Leeds');
   });
 
+  it('waits for a run while the line is down', async () => {
+    vi.useFakeTimers();
+    const progress: unknown[] = [0, { progress: 100, generating: false }];
+    const results: unknown[] = [504, rows];
+    const { find, runs } = open({
+      '/progress': () => progress.shift(),
+      '/result': () => results.shift(),
+    });
+    (await button('viewAllUsers: Shops')).click();
+    await find('[role=progressbar]');
+    await vi.advanceTimersByTimeAsync(12_000);
+    await find('vl-statistics-result');
+    expect(runs()).toHaveLength(1);
+    vi.useRealTimers();
+  });
+
   it('can be tried again when a run fails', async () => {
     let works = false;
     const { find } = open({ '/result': () => (works ? rows : 500) });

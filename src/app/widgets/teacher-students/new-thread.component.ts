@@ -59,6 +59,26 @@ export class NewThreadComponent {
     this.dialog().show();
   }
 
+  protected async create(): Promise<void> {
+    const subject = this.subject();
+    await this.creation.run();
+    if (subject !== this.subject()) this.removeIfEmpty(subject);
+  }
+
+  protected onClosed(): void {
+    const subject = this.subject();
+    this.subject.set(undefined);
+    if (!this.creation.isRunning()) this.removeIfEmpty(subject);
+  }
+
+  /** Whoever gives a message up leaves no thread behind in which nothing stands. */
+  private removeIfEmpty(subject?: Subject): void {
+    const thread = subject?.thread();
+    if (thread === undefined || subject?.message() !== undefined) return;
+    this.service.deleteThread(thread);
+    subject?.thread.set(undefined);
+  }
+
   protected onThreadFileChanged(input: HTMLInputElement): void {
     const file = input.files?.[0];
     // The same file may be chosen again.

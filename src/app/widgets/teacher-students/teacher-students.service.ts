@@ -1,8 +1,12 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { Log } from '@app/core/events/log';
+import { untilAnswered } from '@app/core/requests/another-try';
+import { orFind } from '@app/core/requests/or-find';
 import { listOf, numberOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
+import { CommunityService } from '@app/social/community';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import {
   type Addressee,
@@ -19,7 +23,9 @@ type Form = [name: string, value: string | number | boolean][];
 @Service()
 export class TeacherStudentsService {
   private readonly http = inject(HttpClient);
+  private readonly community = inject(CommunityService);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly log = inject(Log);
 
   /** Where the server keeps pictures until they belong to a message. */
   private readonly uploads = new WeakMap<File, string>();
@@ -83,7 +89,7 @@ export class TeacherStudentsService {
     title: string,
     task?: Pick<StudentTask, 'classid' | 'type'>,
   ): Promise<string> {
-    return this.post('/community/thread/create/private', [
+    const form: Form = [
       ['title', title],
       ['forumaccess', !!task],
       ...(task
@@ -93,12 +99,31 @@ export class TeacherStudentsService {
           ] satisfies Form)
         : []),
       ...(groupId === undefined ? idsOf(students) : ([['groupids', groupId]] satisfies Form)),
-    ]);
+    ];
+    const look = this.community.getThreads$().pipe(
+      map((threads) => threads.find((one) => one.title === title && !one.lastmessagetext)),
+      map((thread) => thread && String(thread.id)),
+    );
+    return this.post('/community/thread/create/private', form, look);
   }
 
-  /** Answers with the message's id. */
+  /** Writes the first message of a thread. Answers with its id. */
   createMessage(threadId: string, text: string): Promise<string> {
-    return this.post(`/community/thread/${threadId}/reply`, [['text', text]]);
+    const look = this.community
+      .getThread$(Number(threadId))
+      .pipe(map(({ post }) => (post.text ? String(post.id) : undefined)));
+    return this.post(`/community/thread/${threadId}/reply`, [['text', text]], look);
+  }
+
+  /** Nobody waits for it: without a line, it's done later. */
+  deleteThread(threadId: string): void {
+    this.http
+      .post(this.url(`/community/thread/${threadId}/delete`), '', {
+        headers: formHeaders(),
+        responseType: 'text',
+      })
+      .pipe(untilAnswered())
+      .subscribe({ error: (error) => this.log.warn('error', error) });
   }
 
   /** Adds a picture to a message. When that has failed, the picture is there already for the next try. */
@@ -149,11 +174,12 @@ export class TeacherStudentsService {
     return this.http.get<T>(this.url(path));
   }
 
-  private post(path: string, form: Form): Promise<string> {
+  /** When only the answer was lost, `look` finds what it would have been. */
+  private post(path: string, form: Form, look?: Observable<string | undefined>): Promise<string> {
     const body = new URLSearchParams(form.map(([name, value]) => [name, String(value)]));
-    return firstValueFrom(
-      this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' }),
-    );
+    const options = { headers: formHeaders(), responseType: 'text' } as const;
+    const answer = this.http.post(this.url(path), body, options);
+    return firstValueFrom(look ? answer.pipe(orFind(look)) : answer);
   }
 }
 

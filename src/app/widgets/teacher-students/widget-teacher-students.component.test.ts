@@ -77,6 +77,38 @@ describe('WidgetTeacherStudentsComponent', () => {
     expect(sent('/attachments/upload')[1]).toBe('filestosave=%2Ftmp%2Fa%2520b.png%3B');
   });
 
+  it('goes on with a message whose answers were lost', async () => {
+    const thread = { id: 70, title: 'Well done', lastmessagetext: '' };
+    const post = { id: 71, text: 'Hello' };
+    const { sent } = await open({
+      '/create/private': 0,
+      '/v2/threads': [{ ...thread, id: 60, lastmessagetext: 'Thanks' }, thread],
+      '/thread/70/reply': 504,
+      '/v2/thread/70': { post, posts: [] },
+    });
+    await press('new_thread');
+    enter(await field('thread_title'), 'Well done');
+    await press('create');
+    await isClosed();
+    expect([sent('/create/private'), sent('/reply')]).toMatchObject([{ length: 1 }, { length: 1 }]);
+    expect(sent('/delete')).toEqual([]);
+  });
+
+  it('leaves no thread without a message', async () => {
+    const { sent } = await open({
+      '/create/private': '70',
+      '/thread/70/reply': 500,
+      '/thread/70/delete': 'true',
+    });
+    await press('new_thread');
+    enter(await field('thread_title'), 'Well done');
+    await press('create');
+    await press('X');
+    expect(sent('/thread/70/delete')).toEqual([]);
+    await press('cancel');
+    await vi.waitFor(() => expect(sent('/thread/70/delete')).toHaveLength(1));
+  });
+
   it('gives each chosen course once, also when one of them is refused at first', async () => {
     let works = false;
     const { find, sent } = await open({
@@ -128,8 +160,9 @@ describe('WidgetTeacherStudentsComponent', () => {
   });
 
   it('takes a task from the student whose tasks are open, once the teacher is sure', async () => {
+    const lists: unknown[] = [[task], 500, []];
     const { sent } = await open({
-      '/users/1/tasks': [task],
+      '/users/1/tasks': () => lists.shift(),
       '/tasks/progress': '40',
       '/task/delete': '{}',
     });
@@ -140,6 +173,10 @@ describe('WidgetTeacherStudentsComponent', () => {
       expect(sent('/task/delete')).toEqual([
         'userid=1&type=SEQUENCER&classid=5&instanceid=50&startDate=1000',
       ]),
+    );
+    await press('Try again');
+    await vi.waitFor(() =>
+      expect(document.querySelector('[aria-label="remove_student_task: Nets"]')).toBeNull(),
     );
   });
 });

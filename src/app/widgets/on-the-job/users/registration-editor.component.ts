@@ -1,7 +1,7 @@
-import { Component, inject, input, output, signal, viewChild } from '@angular/core';
+import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { form, FormField, required } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { reloadable } from '@app/core/requests/reloadable';
+import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -14,6 +14,8 @@ import { firstValueFrom } from 'rxjs';
 import { courseQuery, dayText, NO_GROUP } from '../../search';
 import { FoundComponent } from '../found.component';
 import {
+  changeOf,
+  hasFiles,
   isStored,
   type OnTheJobCourseSummary,
   type OnTheJobRegistration,
@@ -57,9 +59,8 @@ interface Editing {
 })
 export class RegistrationEditorComponent {
   readonly userId = input.required<number>();
-  /** Those that the user has, as far as they are known. */
-  readonly registrations = input<readonly OnTheJobRegistration[]>([]);
-  readonly saved = output();
+  /** Those that the user has. They are loaded anew after each change. */
+  readonly registrations = input.required<Reloadable<OnTheJobRegistration[]>>();
 
   private readonly service = inject(OnTheJobWidgetService);
   private readonly dialog = viewChild.required(ModalDialogComponent);
@@ -81,9 +82,12 @@ export class RegistrationEditorComponent {
   });
   protected readonly resources = signal<OnTheJobResource[]>([]);
 
+  /** What was there when the latest change was sent. */
+  private known: OnTheJobRegistration[] = [];
   protected readonly save = attempt(
     async () => {
       const editing = this.editing();
+      this.known = this.registrations().value() ?? [];
       const { date, status, comment } = this.draft();
       const values = [dayText(date), status, comment, this.resources()] as const;
       await firstValueFrom(
@@ -91,17 +95,14 @@ export class RegistrationEditorComponent {
           ? this.service.updateUserRegistration(editing.registration.id, ...values)
           : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values),
       );
-      this.finish(editing);
+      void this.registrations().reload();
+      this.close(editing);
     },
     async () => {
       const editing = this.editing();
-      const known = this.registrations();
-      const all = await firstValueFrom(this.service.getUserRegistrations(this.userId()));
-      const isThere = all.some(
-        ({ id, course }) =>
-          course.id === this.course()?.id && !known.some((registration) => registration.id === id),
-      );
-      if (isThere) this.finish(editing);
+      await this.registrations().reload();
+      const isThere = this.isSaved(editing);
+      if (isThere) this.close(editing);
       return isThere;
     },
   );
@@ -118,8 +119,24 @@ export class RegistrationEditorComponent {
     this.dialog().show();
   }
 
-  private finish(editing: Editing): void {
-    this.saved.emit();
+  /** Whether the server has taken what was sent, as the user's registrations show it. */
+  private isSaved({ registration }: Editing): boolean {
+    const now = this.registrations().value() ?? [];
+    const isNew = ({ id }: OnTheJobRegistration) => !this.known.some((one) => one.id === id);
+    if (!registration) return now.some((one) => one.course.id === this.course()?.id && isNew(one));
+    const saved = now.find(({ id }) => id === registration.id);
+    if (!saved) return false;
+    // Files would be attached twice. They come with all the rest, which the server may write otherwise.
+    if (this.resources().some(changeOf)) return hasFiles(saved, this.resources());
+    const { date, status, comment } = this.draft();
+    return (
+      saved.status === status &&
+      (saved.comment ?? '') === comment &&
+      dayText(new Date(saved.date)) === dayText(date)
+    );
+  }
+
+  private close(editing: Editing): void {
     // The manager may have gone on to another one.
     if (this.editing() === editing) this.dialog().hide();
   }

@@ -30,6 +30,9 @@ import { RegistrationEditorComponent } from './registration-editor.component';
         {{ 'onthejob::add_course' | i18nkey }}
       </button>
     </header>
+    @if (registrations.isOutdated()) {
+      <vl-failed-list [answer]="registrations" />
+    }
     @if (registrations.value(); as list) {
       <vl-onthejob-registrations of="USER" [registrations]="list" (chosen)="editor.open($event)" />
     } @else if (registrations.error()) {
@@ -37,12 +40,7 @@ import { RegistrationEditorComponent } from './registration-editor.component';
     } @else {
       <vl-spinner />
     }
-    <vl-onthejob-editor
-      #editor
-      [userId]="user().id"
-      [registrations]="registrations.value() ?? []"
-      (saved)="registrations.reload()"
-    />
+    <vl-onthejob-editor #editor [userId]="user().id" [registrations]="registrations" />
   `,
   styles: `
     @use '../../../dashboard/widget/row';
