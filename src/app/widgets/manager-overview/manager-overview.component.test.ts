@@ -37,6 +37,20 @@ describe('ManagerOverviewComponent', () => {
     expect(texts('i')).toEqual(['user_search_limit']);
   });
 
+  it.each([
+    { tab: 'users', end: '/usersearch', name: 'lastName' },
+    { tab: 'courses', end: '/activitysearch', name: 'title' },
+  ])('searches anew among $tab while the last search runs', async ({ tab, end, name }) => {
+    const answers = { [end]: () => new Promise(() => undefined) };
+    const { requests } =
+      tab === 'users' ? await openUsers(answers) : openWidget(ManagerOverviewComponent, answers);
+    for (const searches of [1, 2]) {
+      enter(await field(name), `Ada ${searches}`);
+      (await button('search')).click();
+      await vi.waitFor(() => expect(addresses(requests, end)).toHaveLength(searches));
+    }
+  });
+
   it('keeps the chosen status for the next user, and never shows an empty page', async () => {
     const many = Array.from({ length: 120 }, (_, index) => activity(`Course ${index}`));
     const { find, texts } = await openUsers({
