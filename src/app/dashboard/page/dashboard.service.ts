@@ -29,9 +29,7 @@ export class DashboardService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
 
-  private readonly heights = new Map(
-    JSON.parse(localStorage.getItem(HEIGHTS) ?? '[]') as [number, number][],
-  );
+  private readonly heights = keptHeights();
 
   /** How high its card was last. It starts like that, or the page would jump at each visit. */
   heightOf(widgetId: number): number | undefined {
@@ -86,11 +84,23 @@ export class DashboardService {
 
   /** Makes one of the groups the user's store. */
   selectUserGroup(groupId: number): Promise<unknown> {
-    return firstValueFrom(this.get(`/sovraneregistration/usergroups/${groupId}`));
+    const url = this.coreWebServices.urlWithWebservicePrefix(
+      `/sovraneregistration/usergroups/${groupId}`,
+    );
+    // Whatever the server says to it, such as "OK", isn't JSON.
+    return firstValueFrom(this.http.get(url, { responseType: 'text' }));
   }
 
   private get<T>(path: string): Observable<T> {
     return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+  }
+}
+
+function keptHeights(): Map<number, number> {
+  try {
+    return new Map(JSON.parse(localStorage.getItem(HEIGHTS) ?? '[]') as [number, number][]);
+  } catch {
+    return new Map();
   }
 }
 
