@@ -58,7 +58,7 @@ test('the dashboard of a phone stands still for somebody who comes back to it', 
   const isThere = async () => {
     await expect(page.getByRole('button', { name: 'unread posts' })).toBeVisible();
     // Videos come from elsewhere, or don't.
-    const unfinished = ':is(:empty, [style*=hidden], :has(vl-spinner)):not(:has(vl-widget-vimeo))';
+    const unfinished = ':is(:empty, :has(vl-spinner)):not(:has(vl-widget-vimeo))';
     await expect(page.locator(`vl-dashboard-card${unfinished}`)).toHaveCount(0);
   };
   await signIn(page, 'classic');

@@ -28,7 +28,6 @@ const PAGE_SIZE = 3;
   styleUrl: './upcoming-sessions.component.scss',
 })
 export class UpcomingSessionsComponent {
-  readonly phoneHeight = output<number>();
   readonly sessionClicked = output<CalendarActivity>();
 
   private readonly service = inject(WidgetActivityCalendarService);

@@ -29,7 +29,6 @@ describe('the calendar', () => {
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsPhone').mockReturnValue(isPhone);
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
     const fixture = TestBed.createComponent(WidgetActivityCalendarComponent);
-    fixture.componentRef.setInput('widgetIndex', 3);
     fixture.autoDetectChanges();
     document.body.append(fixture.nativeElement as HTMLElement);
     return { find: finderIn(fixture), navigate };

@@ -1,10 +1,9 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { ActivityType } from '@app/activities/data';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { injectTurns } from '@app/core/requests/turns';
-import type { WidgetHeightReport } from '@app/dashboard/widget';
 import type { CalendarActivity } from './calendar-activity';
 import { CalendarMonthComponent } from './calendar-month.component';
 import { UpcomingSessionsComponent } from './upcoming-sessions.component';
@@ -16,12 +15,7 @@ import { WidgetActivityCalendarService } from './widget-activity-calendar.servic
   imports: [CalendarMonthComponent, UpcomingSessionsComponent],
   template: `
     @if (isPhone) {
-      <vl-upcoming-sessions
-        (phoneHeight)="
-          suppliedHeightForWidgetWithIndex.emit({ anIndex: widgetIndex(), aHeight: $event })
-        "
-        (sessionClicked)="openBooking($event)"
-      />
+      <vl-upcoming-sessions (sessionClicked)="openBooking($event)" />
     } @else {
       <vl-calendar-month (sessionClicked)="openBooking($event)" />
     }
@@ -40,9 +34,6 @@ import { WidgetActivityCalendarService } from './widget-activity-calendar.servic
   host: { '[attr.aria-busy]': 'isOpening()' },
 })
 export class WidgetActivityCalendarComponent {
-  readonly widgetIndex = input.required<number>();
-  readonly suppliedHeightForWidgetWithIndex = output<WidgetHeightReport>();
-
   private readonly service = inject(WidgetActivityCalendarService);
   private readonly router = inject(Router);
   private readonly failureNotice = inject(FailureNotice);

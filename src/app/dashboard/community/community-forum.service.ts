@@ -5,7 +5,7 @@ import { listOf, numberOf, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { formHeaders } from '@app/core/server/form-post';
 import type { ImageUploadProvider } from '@app/ui/rich-text-editor/editor-images';
-import { firstValueFrom, map, type Observable, tap } from 'rxjs';
+import { firstValueFrom, map, type Observable, tap, throwError } from 'rxjs';
 import type { LatestThreadSummary } from './latest-thread-summary';
 
 type Form = Record<string, string>;
@@ -166,6 +166,13 @@ export class CommunityForumService implements ImageUploadProvider {
 
   getTargetHeight(): number {
     return 300;
+  }
+
+  // Failures
+
+  errorHandler({ message }: { message?: string }): Observable<never> {
+    this.log.error(message);
+    return throwError(() => message || 'Server Error');
   }
 
   private url(path: string): string {

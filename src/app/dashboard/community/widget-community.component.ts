@@ -1,11 +1,11 @@
 import { SlicePipe } from '@angular/common';
-import { Component, inject, input, output } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import { WidgetFrameComponent, type WidgetHeightReport } from '@app/dashboard/widget';
+import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { CommunityForumService } from './community-forum.service';
 
@@ -21,13 +21,7 @@ import { CommunityForumService } from './community-forum.service';
     WidgetFrameComponent,
   ],
   template: `
-    <vl-widget-frame
-      [heading]="'community::community' | i18nkey | casingpolicy"
-      [answer]="threads"
-      (phoneHeight)="
-        suppliedHeightForWidgetWithIndex.emit({ anIndex: widgetIndex(), aHeight: $event })
-      "
-    >
+    <vl-widget-frame [heading]="'community::community' | i18nkey | casingpolicy" [answer]="threads">
       @for (thread of threads.value() | slice: 0 : limit; track thread.id) {
         <article>
           <h3>
@@ -98,9 +92,6 @@ import { CommunityForumService } from './community-forum.service';
 })
 export class WidgetCommunityComponent {
   private readonly service = inject(CommunityForumService);
-
-  readonly widgetIndex = input.required<number>();
-  readonly suppliedHeightForWidgetWithIndex = output<WidgetHeightReport>();
 
   protected readonly limit = inject(DeviceDiscoveryService).deviceIsPhone() ? 3 : undefined;
   protected readonly threads = reloadable(() => this.service.getTheLatestThreads());

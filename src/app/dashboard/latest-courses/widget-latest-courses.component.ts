@@ -1,17 +1,14 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { ActivitiesService, type Activity, activityKey, StatusPipe } from '@app/activities/data';
 import { ActivityTitleComponent } from '@app/activities/entry';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { injectInstallationSetting } from '@app/core/requests/installation-setting';
 import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import {
-  injectWidgetProperty,
-  WidgetFrameComponent,
-  type WidgetHeightReport,
-} from '@app/dashboard/widget';
+import { injectWidgetProperty, WidgetFrameComponent } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { PagerComponent } from '@app/ui/pager.component';
 import { pagesOf } from '@app/ui/pages';
@@ -33,11 +30,9 @@ import { LatestCourseService } from './latest-course.service';
   ],
   template: `
     <vl-widget-frame
+      [headClass]="isPhone ? 'vl-latest-courses-top-mobile' : 'vl-latest-courses-top'"
       [heading]="'activities::latestCourses' | i18nkey | casingpolicy"
       [answer]="courses"
-      (phoneHeight)="
-        suppliedHeightForWidgetWithIndex.emit({ anIndex: widgetIndex(), aHeight: $event })
-      "
     >
       @for (course of pages.rows(); track activityKey(course)) {
         <div class="course" [title]="course.statusText ?? ''">
@@ -104,9 +99,8 @@ export class WidgetLatestCoursesComponent {
   private readonly service = inject(LatestCourseService);
 
   readonly widgetId = input.required<number>();
-  readonly widgetIndex = input.required<number>();
-  readonly suppliedHeightForWidgetWithIndex = output<WidgetHeightReport>();
 
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   private readonly sortorder = injectWidgetProperty(this.widgetId, 'sortorder');
   protected readonly hideActivityProgress = injectInstallationSetting('activities.hide.progress');
   protected readonly courses = reloadable(

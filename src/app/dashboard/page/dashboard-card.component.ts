@@ -56,6 +56,11 @@ export const PHONE_MAX_HEIGHT = 400;
         max-height: var(--height);
       }
 
+      /* A widget without a frame has yet to tell its height. */
+      &.waiting:not(:has(vl-widget-frame)) {
+        visibility: hidden;
+      }
+
       /* As long as something is on its way, it takes no less than before. Else the page would jump. */
       &:empty {
         height: var(--last-height, var(--height));
@@ -72,7 +77,7 @@ export const PHONE_MAX_HEIGHT = 400;
     '[style.--height.px]': 'height()',
     '[style.--expected-height.px]': 'expectedHeight()',
     '[style.--last-height.px]': 'lastHeight()',
-    '[style.visibility]': "isWaiting() ? 'hidden' : null",
+    '[class.waiting]': 'isWaiting()',
     '[class.vl-dashboard-storefront-card-phone]':
       "isPhone && widget().type === 'STOREFRONT_STOREFRONT'",
   },

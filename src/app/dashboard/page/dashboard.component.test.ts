@@ -1,3 +1,4 @@
+import type { HttpRequest } from '@angular/common/http';
 import { Component, input, output, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
@@ -69,14 +70,14 @@ describe('the dashboard', () => {
     fixture.autoDetectChanges();
     document.body.append(fixture.nativeElement as HTMLElement);
     const cards = () =>
-      [...document.querySelectorAll<HTMLElement>('.vl-widget-cards')].map(
-        ({ textContent, style }) => {
-          const [expected, height] = ['--expected-height', '--height'].map((name) =>
-            style.getPropertyValue(name),
-          );
-          return `${textContent.trim() || 'empty'} ${expected || height} ${style.visibility}`.trim();
-        },
-      );
+      [...document.querySelectorAll<HTMLElement>('.vl-widget-cards')].map((card) => {
+        const { textContent, style } = card;
+        const [expected, height] = ['--expected-height', '--height'].map((name) =>
+          style.getPropertyValue(name),
+        );
+        const end = card.classList.contains('waiting') ? ' hidden' : '';
+        return `${textContent.trim() || 'empty'} ${expected || height}${end}`;
+      });
     return {
       fixture,
       find: finderIn(fixture),
@@ -127,6 +128,12 @@ describe('the dashboard', () => {
     retry.click();
     // The height of the last visit keeps the page still meanwhile.
     await vi.waitFor(() => expect(next.cards()).toEqual(['widget 1 200px hidden']));
+  });
+
+  it('shows its widgets also when the heights of the last visit are broken', async () => {
+    localStorage.setItem('CACHE_DASHBOARD_HEIGHTS', '[[1,2');
+    const { cards } = open([widget(1, 'NEWS_NEWS')]);
+    await vi.waitFor(() => expect(cards()).toEqual(['widget 1 300px']));
   });
 
   it('keeps the keyboard in the card whose button has gone', async () => {
@@ -196,7 +203,9 @@ describe('the dashboard', () => {
     await vi.waitFor(() => expect(document.querySelector('[role=alert]')).not.toBeNull());
     expect(sessionStorage.getItem('userChoseStore')).toBeNull();
 
-    answers['/usergroups/5'] = {};
+    // Whoever expects JSON can't read it.
+    answers['/usergroups/5'] = ({ responseType }: HttpRequest<unknown>) =>
+      responseType === 'text' ? 'OK' : 500;
     save.click();
     await vi.waitFor(() => expect(sessionStorage.getItem('userChoseStore')).toBe('true'));
   });

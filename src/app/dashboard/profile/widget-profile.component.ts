@@ -20,7 +20,7 @@ import { PersonPictureComponent } from '@app/ui/person-picture.component';
     WidgetFrameComponent,
   ],
   template: `
-    <vl-widget-frame [answer]="profile">
+    <vl-widget-frame headClass="vl-profile-top" [answer]="profile">
       @if (profile.value(); as profile) {
         <div class="person" enterLeaveAnimation>
           <vl-person-picture [address]="picture()" />

@@ -148,13 +148,12 @@ describe('the store front', () => {
   });
 
   it('says on a phone that there are no tiles, and gets them after all', async () => {
-    const { answers, faces, heights, page } = open(500, { device: 'phone' });
+    const { answers, faces, page } = open(500, { device: 'phone' });
     const retry = await vi.waitFor(() => {
       const found = page.querySelector<HTMLElement>('vl-failed-list button');
       expect(found).not.toBeNull();
       return found!;
     });
-    await vi.waitFor(() => expect(heights.at(-1)).toBeGreaterThan(0));
     answers['/storefront/items/17'] = [tile('ACTIVITIES')];
     retry.click();
     await vi.waitFor(() => expect(faces()).toEqual(['Tile']));

@@ -15,6 +15,7 @@ import { WidgetSupplierLinksService } from './widget-supplier-links.service';
   imports: [CasingPolicyPipe, I18nKeyPipe, PlainTextPipe, SafePipe, WidgetFrameComponent],
   template: `
     <vl-widget-frame
+      headClass="vl-supplierlinks-top"
       [heading]="'core::supplierlinks' | i18nkey | casingpolicy"
       [answer]="supplierLinks"
     >

@@ -9,7 +9,7 @@ import { WidgetWelcomePageService } from './widget-welcome-page.service';
   selector: 'vl-widget-welcomepage',
   imports: [OutsideLinksDirective, SafePipe, WidgetFrameComponent],
   template: `
-    <vl-widget-frame [heading]="page.value()?.title" [answer]="page">
+    <vl-widget-frame headClass="vl-welcomepage-top" [heading]="page.value()?.title" [answer]="page">
       <div class="body" vlOutsideLinks [innerHTML]="page.value()?.body | safe: 'html'"></div>
     </vl-widget-frame>
   `,

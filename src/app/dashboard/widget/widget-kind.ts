@@ -4,6 +4,9 @@ import type { Type } from '@angular/core';
 export interface WidgetKind {
   /** Its component, which comes when a dashboard first has one. */
   load: () => Promise<Type<unknown>>;
-  /** On phones, it's as high as what it shows, and its card appears once it has told its height. */
+  /**
+   * On phones, it's as high as what it shows, whatever the server tells. In a frame, that comes by itself.
+   * The card of another widget appears once it has told its height.
+   */
   isSizedByContent: boolean;
 }

@@ -1,4 +1,5 @@
 import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -39,6 +40,7 @@ export class WidgetStatisticsComponent {
 
   readonly widgetId = input.required<number>();
 
+  protected readonly isPhone = inject(DeviceDiscoveryService).deviceIsPhone();
   private readonly expandSetting = injectWidgetProperty(this.widgetId, 'expandIfSingle');
   protected readonly expandIfSingle = computed(() => {
     const setting = this.expandSetting();
