@@ -144,10 +144,10 @@ describe('the learning paths by what awaits the manager', () => {
     );
     expect(texts('.count')).toEqual(['3', '0', '2']);
 
-    (await find('.awaiting-recertifications')).click();
+    (await find('.vl-widget-learningpath-management-v2-awaiting-recertifications')).click();
     await vi.waitFor(() => expect(texts('tbody td')[1]).toBe('First weeks (2 h)'));
     await press('back');
-    (await find('.awaiting-approvals')).click();
+    (await find('.vl-widget-learningpath-management-v2-awaiting-approvals')).click();
     await press('cockpit_refresh_message');
     await vi.waitFor(() =>
       expect(searches(requests, 'widget/').filter((path) => path.includes('list'))).toEqual([
@@ -160,7 +160,7 @@ describe('the learning paths by what awaits the manager', () => {
 
   it('opens on the list from which the manager has gone to a review', async () => {
     const { find, fixture, requests } = open();
-    (await find('.awaiting-checkouts')).click();
+    (await find('.vl-widget-learningpath-management-v2-awaiting-checkouts')).click();
     await press('review: Maya');
     fixture.destroy();
     requests.length = 0;

@@ -36,12 +36,19 @@ import { ManagerOverviewUsersComponent } from './users/manager-overview-users.co
 
     <h1>{{ 'activities::manager_overview' | i18nkey | casingpolicy }}</h1>
     <nav mat-tab-nav-bar mat-stretch-tabs="false" [tabPanel]="panel">
-      <button type="button" mat-tab-link [active]="tab() === 'USERS'" (click)="tab.set('USERS')">
+      <button
+        type="button"
+        mat-tab-link
+        [class.vl-activities-manageroverview-tab-selected]="tab() === 'USERS'"
+        [active]="tab() === 'USERS'"
+        (click)="tab.set('USERS')"
+      >
         {{ 'activities::usersTab' | i18nkey }}
       </button>
       <button
         type="button"
         mat-tab-link
+        [class.vl-activities-manageroverview-tab-selected]="tab() === 'COURSES'"
         [active]="tab() === 'COURSES'"
         (click)="tab.set('COURSES')"
       >

@@ -22,14 +22,28 @@ import { OnTheJobUsersComponent } from './users/on-the-job-users.component';
   template: `
     <vl-widget-frame [heading]="'onthejob::header' | i18nkey | casingpolicy">
       <nav widgetTop mat-tab-nav-bar mat-stretch-tabs="false" [tabPanel]="panel">
-        <button type="button" mat-tab-link [active]="!users()" (click)="users.set(undefined)">
+        <button
+          type="button"
+          mat-tab-link
+          class="vl-onthejob-tab"
+          [class.vl-onthejob-tab-selected]="!users()"
+          [active]="!users()"
+          (click)="users.set(undefined)"
+        >
           {{ 'onthejob::coursesTab' | i18nkey }}
         </button>
-        <button type="button" mat-tab-link [active]="!!users()" (click)="showUsers(-1)">
+        <button
+          type="button"
+          mat-tab-link
+          class="vl-onthejob-tab"
+          [class.vl-onthejob-tab-selected]="users()"
+          [active]="!!users()"
+          (click)="showUsers(-1)"
+        >
           {{ 'onthejob::usersTab' | i18nkey }}
         </button>
       </nav>
-      <mat-tab-nav-panel #panel>
+      <mat-tab-nav-panel #panel class="vl-onthejob-main">
         <!-- The tab of the users starts anew whenever it's asked for, also from itself. -->
         @for (view of [users()]; track view?.opening) {
           @if (view) {

@@ -26,17 +26,23 @@ const STATUSES = [
   template: `
     @if (completionStats(); as stats) {
       <!-- The texts below say the same. -->
-      <vl-doughnut-chart enterLeaveAnimation aria-hidden="true" [parts]="parts()" />
-      <ul enterLeaveAnimation>
-        <li class="vl-status-passed vl-dot">
+      <div class="vl-widget-learningpath-management-v2-stats-top" aria-hidden="true">
+        <vl-doughnut-chart
+          enterLeaveAnimation
+          class="vl-widget-learningpath-management-v2-stats-chart"
+          [parts]="parts()"
+        />
+      </div>
+      <ul enterLeaveAnimation class="vl-widget-learningpath-management-v2-stats-bottom">
+        <li class="vl-widget-learningpath-management-v2-stats-status vl-status-passed vl-dot">
           {{ 'activities::passed' | i18nkey | casingpolicy }}:
           {{ stats.completed | percentage }}
         </li>
-        <li class="vl-status-in-progress vl-dot">
+        <li class="vl-widget-learningpath-management-v2-stats-status vl-status-in-progress vl-dot">
           {{ 'activities::in_progress' | i18nkey | casingpolicy }}:
           {{ stats.inProgress | percentage }}
         </li>
-        <li class="vl-status-not-started vl-dot">
+        <li class="vl-widget-learningpath-management-v2-stats-status vl-status-not-started vl-dot">
           {{ 'activities::not_started' | i18nkey | casingpolicy }}:
           {{ stats.notStarted | percentage }}
         </li>
@@ -48,6 +54,12 @@ const STATUSES = [
       display: grid;
       grid-template-rows: 205fr 115fr;
       place-items: center;
+    }
+
+    div {
+      display: grid;
+      place-items: center;
+      width: 100%;
     }
 
     vl-doughnut-chart {

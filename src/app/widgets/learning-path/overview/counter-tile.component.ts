@@ -15,10 +15,16 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
   selector: 'vl-widget-learningpath-management-v2-sub-widget',
   imports: [I18nKeyPipe],
   template: `
-    <span #box class="count">{{ count() === undefined ? ' ... ' : animatedCount() }}</span>
-    <span class="label">
-      <span class="fa" [class]="labelIcon()" aria-hidden="true"></span>
-      {{ labelText() | i18nkey }}
+    <span class="top" [class]="classFamily() + '-top'">
+      <span #box class="count" [class]="classFamily() + '-count'" [id]="'counter' + identifier()">
+        {{ count() === undefined ? ' ... ' : animatedCount() }}
+      </span>
+    </span>
+    <span class="bottom" [class]="classFamily() + '-bottom'">
+      <span class="label" [class]="classFamily() + '-label'">
+        <span class="fa" [class]="labelIcon()" aria-hidden="true"></span>
+        {{ labelText() | i18nkey }}
+      </span>
     </span>
   `,
   styles: `
@@ -28,8 +34,17 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
       height: 100%;
     }
 
+    .top,
+    .bottom {
+      display: grid;
+      place-items: center;
+    }
+
+    .bottom {
+      background: rgb(0 0 0 / 20%);
+    }
+
     .count {
-      place-self: center;
       font-size: 72px;
       font-weight: 600;
       line-height: 1;
@@ -41,7 +56,6 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
       justify-content: center;
       gap: 12px;
       padding: 8px 12px;
-      background: rgb(0 0 0 / 20%);
       font-size: 16px;
       text-align: left;
       hyphens: auto;
@@ -59,8 +73,13 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
     }
   `,
   providers: [Animations],
+  host: { '[class]': "classFamily() + '-shadow'" },
 })
 export class CounterTileComponent {
+  /** The number of what it counts. */
+  readonly identifier = input.required<number>();
+  /** How the classes begin by which clients dress it. */
+  readonly classFamily = input.required<string>();
   readonly count = input<number>();
   readonly labelIcon = input.required<string>();
   readonly labelText = input.required<string>();

@@ -12,19 +12,19 @@ import { CounterTileComponent } from './counter-tile.component';
 export const TILES = [
   {
     type: Datatype.AWAITING_APPROVAL,
-    name: 'awaiting-approvals',
+    classFamily: 'vl-widget-learningpath-management-v2-awaiting-approvals',
     icon: 'fa-hourglass-half',
     text: 'activities::awaiting_review',
   },
   {
     type: Datatype.AWAITING_CHECKOUT,
-    name: 'awaiting-checkouts',
+    classFamily: 'vl-widget-learningpath-management-v2-awaiting-checkouts',
     icon: 'fa-check-circle',
     text: 'activities::awaiting_checkouts',
   },
   {
     type: Datatype.AWAITING_RECERTIFICATION,
-    name: 'awaiting-recertifications',
+    classFamily: 'vl-widget-learningpath-management-v2-awaiting-recertifications',
     icon: 'fa-repeat',
     text: 'activities::rejected_not_yet_started',
   },
@@ -35,9 +35,14 @@ export const TILES = [
   selector: 'vl-learningpath-overview',
   imports: [CompletionTileComponent, CounterTileComponent, FailedListComponent],
   template: `
+    @if (overview().error()) {
+      <vl-failed-list [answer]="overview()" />
+    }
     @for (tile of tiles; track tile.type) {
-      <button type="button" [class]="tile.name" (click)="picked.emit(tile.type)">
+      <button type="button" [class]="tile.classFamily" (click)="picked.emit(tile.type)">
         <vl-widget-learningpath-management-v2-sub-widget
+          [identifier]="tile.type"
+          [classFamily]="tile.classFamily"
           [count]="overview().value()?.counts?.[tile.type]"
           [labelIcon]="tile.icon"
           [labelText]="tile.text"
@@ -45,11 +50,9 @@ export const TILES = [
       </button>
     }
     <vl-widget-learningpath-management-v2-sub-widget-stats
+      class="vl-widget-learningpath-management-v2-stats vl-widget-learningpath-management-v2-stats-shadow"
       [completionStats]="overview().value()?.completionStats"
     />
-    @if (overview().error()) {
-      <vl-failed-list [answer]="overview()" />
-    }
   `,
   styleUrl: './learningpath-overview.component.scss',
   host: {
