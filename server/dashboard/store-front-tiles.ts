@@ -9,55 +9,70 @@ import { hasFrontEnd2, type Person } from '../company/person.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
 
 /** The tiles of a store front in their order, which front end 2 shows among its activities. */
-export function tilesFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem[] {
-  if (!hasFrontEnd2(person)) return boardFor(person, device);
-  return featured.map(({ title, ...item }) => ({
-    ...item,
-    title: inLanguage(title, person.language),
-  }));
-}
+export const tilesFor = (person: Person, device?: StoreFrontDeviceType): StoreFrontItem[] =>
+  hasFrontEnd2(person) ? featuredFor(person) : boardFor(person, device);
 
-const featured: (Omit<StoreFrontItem, 'title'> & { title: Wording })[] = [
-  { type: 'TYPE_NEWS', title: ['News', 'Nyheter'], width: 2, height: 2, route: 'v2/news' },
-  {
-    type: 'TYPE_TAG',
-    title: ['Safe at work', 'Säker på jobbet'],
-    width: 4,
-    height: 2,
-    icon: '/activities/billboard.png?classid=3001&type=ZORUZAZOZIRUDAV_COURSE',
-    route: 'v2/activities/tag/12',
-  },
-  {
-    type: 'TYPE_FILESHARING',
-    title: ['Files', 'Filer'],
-    width: 2,
-    height: 2,
-    route: 'v2/filesharing',
-  },
-  {
-    type: 'TYPE_TAG',
-    title: ['Grow with us', 'Väx med oss'],
-    width: 4,
-    height: 2,
-    icon: '/activities/billboard.png?classid=1007&type=SEQUENCER',
-    route: ['v2', 'activities', 'tag', '14'],
-  },
-  {
-    type: 'TYPE_COMMUNITY',
-    title: ['Community', 'Diskussioner'],
-    width: 2,
-    height: 2,
-    route: 'v2/community',
-  },
-  {
-    type: 'TYPE_EXTERNAL_LINK',
-    title: ['Help centre', 'Hjälpcenter'],
-    width: 2,
-    height: 2,
-    externalIcon: '/ng/core-ng/gfx/storefront/storefront-icon-help.png',
-    link: 'https://example.com/help',
-  },
-];
+/** Whole rows of twelve columns, as those of front end 1: the dashboard shows them, too. */
+function featuredFor(person: Person): StoreFrontItem[] {
+  const text = (...wording: Wording) => inLanguage(wording, person.language);
+  return [
+    {
+      type: 'TYPE_NEWS',
+      title: text('News', 'Nyheter'),
+      width: 2,
+      height: 2,
+      preText: text('You have', 'Du har'),
+      postText: text('unread news', 'olästa nyheter'),
+      route: 'v2/news',
+    },
+    {
+      type: 'TYPE_TAG',
+      title: text('Safe at work', 'Säker på jobbet'),
+      width: 4,
+      height: 2,
+      icon: '/activities/billboard.png?classid=3001&type=ZORUZAZOZIRUDAV_COURSE',
+      route: 'v2/activities/tag/12',
+    },
+    {
+      type: 'TYPE_FILESHARING',
+      title: text('Files', 'Filer'),
+      width: 2,
+      height: 2,
+      route: 'v2/filesharing',
+    },
+    {
+      type: 'TYPE_TAG',
+      title: text('Grow with us', 'Väx med oss'),
+      width: 4,
+      height: 2,
+      icon: '/activities/billboard.png?classid=1007&type=SEQUENCER',
+      route: ['v2', 'activities', 'tag', '14'],
+    },
+    {
+      type: 'TYPE_COMMUNITY',
+      title: text('Community', 'Diskussioner'),
+      width: 4,
+      height: 2,
+      route: 'v2/community',
+    },
+    {
+      type: 'TYPE_TAG',
+      title: text('Earlier seasons', 'Tidigare säsonger'),
+      width: 6,
+      height: 2,
+      icon: '/activities/billboard.png?classid=1011&type=SEQUENCER',
+      route: 'v2/activities/tag/15',
+    },
+    {
+      type: 'TYPE_EXTERNAL_LINK',
+      title: text('Help centre', 'Hjälpcenter'),
+      width: 2,
+      height: 2,
+      externalIcon: '/ng/core-ng/gfx/storefront/storefront-icon-help.png',
+      link: 'https://example.com/help',
+    },
+  ];
+}
 
 /** Whole rows of twelve columns on each device. */
 function boardFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem[] {

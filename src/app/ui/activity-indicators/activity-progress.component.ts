@@ -16,6 +16,7 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
       aria-valuemax="100"
       [attr.aria-label]="'activities::progress' | i18nkeyv2 | async"
       [attr.aria-valuenow]="percentage()"
+      [attr.aria-valuetext]="percentage() + '%'"
     >
       <div class="vl-activity-progress-bar-backdrop"></div>
       <div class="vl-activity-progress-bar" [style.width.%]="percentage()"></div>

@@ -15,6 +15,8 @@ export interface ContentElement {
 
 const PROVIDER_WITH_OWN_PICTURES = 'PERCIPIO';
 
+let latestNumber = 0;
+
 /**
  * A card for one piece of content: a picture, with a title and a teaser below it. The page listens for
  * clicks on the element itself, and gives each record a tile of its own: a tile keeps its first
@@ -25,7 +27,13 @@ const PROVIDER_WITH_OWN_PICTURES = 'PERCIPIO';
   imports: [EnterLeaveAnimation],
   templateUrl: './content-element.component.html',
   styleUrl: './content-element.component.scss',
-  host: { role: 'link', tabindex: '0', '(keydown.enter)': 'onEnter($event)' },
+  host: {
+    role: 'link',
+    tabindex: '0',
+    // What it's called comes first, and not what the picture says of it.
+    '[attr.aria-labelledby]': 'name',
+    '(keydown.enter)': 'onEnter($event)',
+  },
 })
 export class ContentElementComponent implements OnInit {
   private readonly platform = inject(CoreWebServices).cwsUrlPrefix;
@@ -40,6 +48,11 @@ export class ContentElementComponent implements OnInit {
   /** With 0 the teaser is never cut, but only shows on wide displays. */
   readonly teaserMaxLines = input(4);
 
+  protected readonly id = `contentelement-${latestNumber++}`;
+  /** The parts that a screen reader calls the tile by, in that order. */
+  protected readonly name = ['title', 'type', 'custom', 'teaser', 'picture']
+    .map((part) => `${this.id}-${part}`)
+    .join(' ');
   protected thumbnailStyles = '';
   protected teaserStyles = {};
   protected readonly isMaximized = computed(() => this.maximizeOnPhones() && this.isPhone());
