@@ -5,7 +5,7 @@ import { requestTo } from '@testing/server';
 import { NewsTagComponent } from './news-tag.component';
 
 it('has a heading and says what it knows, also without its area', async () => {
-  startNews({ texts: { 'news::areas': 'Areas' } });
+  startNews({ texts: { 'news::areas': 'Areas', 'core::empty_search_result': 'Nothing found' } });
   const view = TestBed.createComponent(NewsTagComponent);
   const find = finderIn(view);
   const heading = async (text: string) =>
@@ -18,7 +18,7 @@ it('has a heading and says what it knows, also without its area', async () => {
 
   (await button('Try again')).click();
   requestTo('/news/tags').flush([{ id: 4, title: 'Shops', unreadCount: 0 }]);
-  await find('vl-empty-list');
+  expect((await find('vl-empty-list')).textContent).toBe('Nothing found');
   await heading('Areas');
   view.componentRef.setInput('tagid', 4);
   await heading('Shops');

@@ -32,7 +32,7 @@ import { NewsAllEntriesComponent } from './news-all-entries.component';
       [failure]="failure()"
     >
       @if (!news().length) {
-        <vl-empty-list [text]="'activities::it_appears_theres_nothing_here' | i18nkeyv2 | async" />
+        <vl-empty-list [text]="emptyText() | i18nkeyv2 | async" />
       }
     </vl-news-all-entries>
   `,
@@ -48,6 +48,11 @@ export class NewsTagComponent {
   /** Nothing for an area that doesn't exist, or while none is known. */
   protected readonly title = computed(() =>
     this.store.selectSignal(selectNewsTagTitle(this.tagid()))(),
+  );
+  protected readonly emptyText = computed(() =>
+    this.title() || this.tagsLoading()
+      ? 'activities::it_appears_theres_nothing_here'
+      : 'core::empty_search_result',
   );
   protected readonly failure = computed(() => {
     const { taggedNews, tags } = this.failures();
