@@ -86,7 +86,6 @@ export const coreTexts: Texts = {
       'is too old. The oldest supported version is',
       'är för gammal. Den äldsta versionen som stöds är',
     ],
-    network_warning_title: ['Check your connection', 'Kontrollera din anslutning'],
     network_warning_description: [
       'You are offline or on a very slow connection. Some things may not load.',
       'Du är offline eller har en mycket långsam anslutning. Allt kanske inte laddas.',

@@ -32,15 +32,23 @@ describe('ConnectivityService', () => {
     return { isBack, beat };
   }
 
-  it('warns of a slow or missing network, once at a time', async () => {
+  const noticeWith = (text: string) =>
+    vi.waitFor(() => {
+      const notices = [...document.querySelectorAll('mat-snack-bar-container')];
+      expect(notices.map((one) => one.textContent)).toEqual([expect.stringContaining(text)]);
+    });
+
+  it('warns of a slow or missing network, and lies over no buttons meanwhile', async () => {
     const phone = usePhoneBridge();
     start({ isSlow: true });
     phone.fire('offline');
-    await oneDialogWith('Kein Netz');
+    await noticeWith('Kein Netz');
+    expect(dialogTexts()).toEqual([]);
     phone.fire('online');
-    await vi.waitFor(() => expect(dialogTexts()).toEqual([]));
     phone.fire('offline');
-    await oneDialogWith('Kein Netz');
+    await noticeWith('Kein Netz');
+    phone.fire('online');
+    await vi.waitFor(() => expect(document.querySelector('mat-snack-bar-container')).toBeNull());
   });
 
   it('warns each user in their own language', async () => {
@@ -50,13 +58,13 @@ describe('ConnectivityService', () => {
     value = 'Inget nät';
     TestBed.inject(EventsService).broadcast('loginWasSuccessful');
     phone.fire('offline');
-    await oneDialogWith('Inget nät');
+    await noticeWith('Inget nät');
   });
 
   it('has a warning of its own for a user who is offline from the start', async () => {
     usePhoneBridge();
     start({ isSlow: true, text$: NEVER });
-    await oneDialogWith('You are offline');
+    await noticeWith('You are offline');
   });
 
   const failRequests = (count: number) => {

@@ -1,4 +1,4 @@
-import { inject, Service, type Signal, signal, type WritableSignal } from '@angular/core';
+import { inject, Service, type Signal, signal } from '@angular/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
@@ -10,14 +10,12 @@ import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 import { HeartbeatService } from './heartbeat.service';
-import { loadMessageDialog, type MessageDialogData } from './message-dialog';
+import { loadMessageDialog } from './message-dialog';
 import {
   loadServerAvailabilityDialog,
   SERVER_AVAILABILITY,
   type ServerAvailabilityData,
 } from './server-availability-dialog';
-
-const NETWORK_WARNING = 'network-warning';
 
 /** How long the server may take for a sign of life, once it has left a request without an answer. */
 const PATIENCE = 10_000;
@@ -46,12 +44,11 @@ export class ConnectivityService {
   private isWaiting = false;
   /** The phone says so before its web view knows. */
   private phoneIsOffline = false;
+  /** About the network, while it stands on the screen. */
+  private notice?: Promise<unknown>;
   private releases: (() => void)[] = [];
-  /** These hold until the server's own texts are there. */
-  private readonly warningTitle = signal('Check your connection');
-  private readonly warningText = signal(
-    'You are offline or on a very slow connection. Some things may not load.',
-  );
+  /** Holds until the server's own text is there. */
+  private warning = 'You are offline or on a very slow connection. Some things may not load.';
 
   handleConnectivity(): void {
     this.setupConnectivityEventHandlers();
@@ -73,11 +70,12 @@ export class ConnectivityService {
           this.phoneIsOffline = true;
           // Requests fail before the phone says why.
           this.dialogs.close(SERVER_AVAILABILITY);
-          this.showNetworkConnectivityDialog();
+          this.warnOfNetwork();
         }),
         this.bridge.on('online', () => {
           this.phoneIsOffline = false;
-          this.dialogs.close(NETWORK_WARNING);
+          if (this.notice) this.notices.dismiss();
+          this.notice = undefined;
         }),
       );
     }
@@ -88,17 +86,21 @@ export class ConnectivityService {
 
   testNetworkQualityOfService(): void {
     if (this.device.deviceIsApp() && this.coreWebServices.descriptorForNetworkState()) {
-      this.showNetworkConnectivityDialog();
+      this.warnOfNetwork();
     }
   }
 
-  showNetworkConnectivityDialog(): void {
-    const data: MessageDialogData<true> = {
-      title: this.warningTitle,
-      text: this.warningText,
-      buttons: [{ label: () => 'OK', value: true }],
-    };
-    void this.dialogs.open(NETWORK_WARNING, loadMessageDialog, { data });
+  /** Whatever the user is typing or playing goes on meanwhile, so nothing may lie over its buttons. */
+  warnOfNetwork(): void {
+    if (this.notice) return;
+    const notice = this.notices.open(this.warning, 'X', {
+      panelClass: ['update', 'belowNavigation'],
+      verticalPosition: 'top',
+    });
+    this.notice = notice;
+    void notice.then(() => {
+      if (this.notice === notice) this.notice = undefined;
+    });
   }
 
   destroy(): void {
@@ -161,13 +163,14 @@ export class ConnectivityService {
 
   /** Ahead of time: without a network, trying would look like a silent server. */
   private loadWarning(): void {
-    this.loadText('core::network_warning_title', this.warningTitle);
-    this.loadText('core::network_warning_description', this.warningText);
-  }
-
-  private loadText(key: string, text: WritableSignal<string>): void {
     this.texts
-      .getLocalizedValueWithKeyAsStream(key, this.texts.getUserLanguage() ?? '')
-      .subscribe({ next: ({ value }) => value && text.set(value), error: () => undefined });
+      .getLocalizedValueWithKeyAsStream(
+        'core::network_warning_description',
+        this.texts.getUserLanguage() ?? '',
+      )
+      .subscribe({
+        next: ({ value }) => (this.warning = value || this.warning),
+        error: () => undefined,
+      });
   }
 }

@@ -144,15 +144,17 @@ export class LoginService {
     const isAllowed = await this.coreWebServices
       .getWsBooleanProperty('context', 'login.autologin')
       .catch((error: unknown) => (isRefused(error) ? false : undefined));
-    if (!isAllowed) return isAllowed;
+    if (isAllowed === false) return false;
     const remembered = Promise.all([
       this.secureStorage.get('loginUserName'),
       this.secureStorage.get('loginToken'),
     ]);
     try {
-      await phoneAnswer(remembered);
+      const isRemembered = (await phoneAnswer(remembered)).every(Boolean);
+      // Who isn't remembered needn't wait for an answer to type a name.
+      if (!isAllowed) return isRemembered ? undefined : false;
     } catch {
-      void this.signInLate(remembered);
+      if (isAllowed) void this.signInLate(remembered);
       return false;
     }
     return this.signInWithValidToken(...(await remembered));

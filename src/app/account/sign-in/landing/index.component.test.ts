@@ -124,6 +124,26 @@ describe('IndexComponent', () => {
       expect(visitor.place()).toBe(place);
     });
 
+    it('asks nobody for a password while the server is silent who has a remembered login', async () => {
+      useConfiguration({ context: { formenabled: 'true' } });
+      const { secrets } = usePhoneBridge();
+      secrets.set('loginUserName', 'bo');
+      secrets.set('loginToken', 'token');
+      const answers: Record<string, unknown> = { ...token, '/user/token': 0, '/user/alive': 0 };
+      const visitor = await arrive(['/index'], answers);
+      expect(visitor.place()).toBe('/index');
+      Object.assign(answers, { '/user/token': 'true', '/user/alive': 'false' });
+      window.dispatchEvent(new Event('online'));
+      await vi.waitFor(() => expect(visitor.signedIn).toHaveBeenCalledOnce());
+    });
+
+    it('lets a visitor without a remembered login type while the server is silent', async () => {
+      useConfiguration({ context: { formenabled: 'true' } });
+      usePhoneBridge();
+      const visitor = await arrive(['/index'], { '/login.autologin': 0 });
+      expect(visitor.place()).toBe('/login');
+    });
+
     it('leaves time for the support staff before it opens the single sign-on', async () => {
       useConfiguration({ context: { ssoenabled: 'true', openidenabled: 'true' } });
       usePhoneBridge();

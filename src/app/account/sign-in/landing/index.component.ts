@@ -2,8 +2,10 @@ import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
+import { loadPatiently } from '@app/core/device/network';
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { NOTIFICATION_ROUTE_KEY } from '@app/core/session/bootstrap-route.service';
 import { LoginService } from '@app/core/session/login.service';
@@ -56,6 +58,7 @@ export class IndexComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
+  private readonly heartbeat = inject(HeartbeatService);
   private readonly loginService = inject(LoginService);
   private readonly opener = inject(OutsideAddressOpener);
   private readonly queryParams = inject(ActivatedRoute).snapshot.queryParamMap;
@@ -118,11 +121,19 @@ export class IndexComponent {
   }
 
   protected async signIn(): Promise<void> {
-    if (this.isApp && (await this.loginService.signInWithRememberedToken())) {
+    if (this.isApp && (await this.signInWithRememberedToken())) {
       this.events.broadcast('loginWasSuccessful');
     } else if (!this.destroyRef.destroyed) {
       this.loginWithoutCookie();
     }
+  }
+
+  /** A server that didn't answer has refused nothing, and would take a password as little. */
+  private async signInWithRememberedToken(): Promise<boolean | undefined> {
+    const isSignedIn = await this.loginService.signInWithRememberedToken();
+    if (isSignedIn !== undefined) return isSignedIn;
+    await loadPatiently(() => this.heartbeat.beat());
+    return !this.destroyRef.destroyed && this.loginService.signInWithRememberedToken();
   }
 
   private loginWithoutCookie(): void {

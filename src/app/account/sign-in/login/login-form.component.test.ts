@@ -47,7 +47,7 @@ async function show(answers: Record<string, unknown> = {}) {
     signedIn,
     button: () => page.querySelector<HTMLButtonElement>('#loginbutton')!,
     message: () => page.querySelector('.vl-message-row--open')?.textContent,
-    async submit(entries: { name?: string; secret: string }) {
+    async submit(entries: { name?: string; secret?: string }) {
       for (const [id, value] of [
         ['loginusername', entries.name],
         ['loginpassword', entries.secret],
@@ -138,6 +138,18 @@ describe('LoginFormComponent', () => {
     expect(form.message()).toBeTruthy();
     await form.submit({ name: 'exempt', secret: 'right' });
     expect(form.signedIn).toHaveBeenCalledOnce();
+  });
+
+  it('keeps the page and its entries in a browser that only seems to be online', async () => {
+    const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
+    let answer: unknown = 0;
+    const form = await show({ '/user/alive': () => answer });
+    await form.submit({ name: 'exempt', secret: 'right' });
+    expect(form.message()).toContain('No answer');
+    expect(submit).not.toHaveBeenCalled();
+    answer = 'false';
+    await form.submit({});
+    await vi.waitFor(() => expect(submit).toHaveBeenCalledOnce());
   });
 
   it("posts a browser's sign-in to the server, which may know the user by a digest", async () => {

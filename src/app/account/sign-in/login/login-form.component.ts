@@ -19,6 +19,7 @@ import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
@@ -75,6 +76,7 @@ export class LoginFormComponent {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
+  private readonly heartbeat = inject(HeartbeatService);
   private readonly loginService = inject(LoginService);
   private readonly opener = inject(OutsideAddressOpener);
   private readonly router = inject(Router);
@@ -232,8 +234,11 @@ export class LoginFormComponent {
   }
 
   private async performLoginOnDesktop(name: string, secret: string): Promise<void> {
-    // The browser's own page about it would take the place of this one, with all that was typed.
-    if (!navigator.onLine) return this.fail(this.hasGeneralPurposeField().no_answer);
+    // The browser's own page about a missing network would take the place of this one, with all that
+    // was typed.
+    await this.heartbeat.beat().catch((error: unknown) => {
+      if (isAnswerLost(error)) throw error;
+    });
     const authLogin = await getAuthLogin(name, this.coreWebServices.config);
     postSecurityCheck(this.form().nativeElement, authLogin, secret);
   }
