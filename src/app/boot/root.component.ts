@@ -186,7 +186,10 @@ export class RootComponent implements OnInit, OnDestroy {
     const showScreen = () => this.hasFirstScreen.set(true);
     void this.session.start().then(showScreen);
     const showWhatThereIs = () => {
-      if (this.router.url === '/') setTimeout(showWhatThereIs, PATIENCE);
+      const { url } = this.router;
+      // Nobody can read front end 2 without its style sheet.
+      const isUnreadable = url.startsWith('/v2/') && !this.bootstrap.hasStyleSheet();
+      if (url === '/' || isUnreadable) setTimeout(showWhatThereIs, PATIENCE);
       else showScreen();
     };
     setTimeout(showWhatThereIs, PATIENCE);

@@ -55,6 +55,10 @@ export class BootstrapService {
     else if (!readCurrentUser()) await this.applySkinViaStyleTag();
   }
 
+  hasStyleSheet(): boolean {
+    return this.style.isConnected;
+  }
+
   getV2Skin(): Promise<HttpResponse<SkinAnswer>> {
     return this.app.getSkin();
   }
