@@ -71,6 +71,22 @@ function featuredFor(person: Person): StoreFrontItem[] {
       externalIcon: '/ng/core-ng/gfx/storefront/storefront-icon-help.png',
       link: 'https://example.com/help',
     },
+    {
+      type: 'TYPE_TAG',
+      title: text('Good start', 'Bra start'),
+      width: 6,
+      height: 2,
+      icon: '/activities/billboard.png?classid=1001&type=SEQUENCER',
+      route: 'v2/activities/tag/11',
+    },
+    {
+      type: 'TYPE_TAG',
+      title: text('Sell & serve', 'Sälja & serva'),
+      width: 6,
+      height: 2,
+      icon: '/activities/billboard.png?classid=1003&type=SEQUENCER',
+      route: 'v2/activities/tag/13',
+    },
   ];
 }
 
