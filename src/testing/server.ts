@@ -37,6 +37,10 @@ export function fakeServer(answers: Record<string, unknown>) {
   return { provider, requests };
 }
 
+/** What the server reads in a form that was posted. */
+export const formIn = ({ body }: Pick<HttpRequest<unknown>, 'body'>): Record<string, string> =>
+  Object.fromEntries(new URLSearchParams(String(body)));
+
 /**
  * The one request that waits for its answer at an address with this end. For tests that decide when
  * the server answers: they provide `provideHttpClientTesting()`.

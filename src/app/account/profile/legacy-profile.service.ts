@@ -1,8 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
+import { Platform } from '@app/core/server/platform';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { Store } from '@ngrx/store';
@@ -18,38 +18,39 @@ import { changedElsewhere } from './profile.actions';
  */
 @Service()
 export class LegacyProfileService {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
   private readonly texts = inject(Ri18nService);
   private readonly profile = inject(ProfileV2Service);
   private readonly store = inject(Store);
   private languageStored: Promise<unknown> = Promise.resolve();
 
   getProfile(): Observable<UserProfile> {
-    return this.cached<UserProfile>('/profile/viewng').pipe(map(toProfile));
+    return this.platform.cached<UserProfile>('/profile/viewng').pipe(map(toProfile));
   }
 
   getCanChangeLanguageInNavBar(): Observable<boolean> {
-    return this.cached('/profile/canchangelanguageinnavbar');
+    return this.platform.cached('/profile/canchangelanguageinnavbar');
   }
 
   getProfilePic(): Observable<ProfilePicture> {
-    return this.cached<ProfilePicture>('/profile/picture').pipe(map(toPicture));
+    return this.platform.cached<ProfilePicture>('/profile/picture').pipe(map(toPicture));
   }
 
   getLanguages(): Observable<ProfileLanguage[]> {
-    return this.cached<ProfileLanguage[]>('/profile/languages').pipe(map(listOf));
+    return this.platform.cached<ProfileLanguage[]>('/profile/languages').pipe(map(listOf));
   }
 
   /** The languages of the public web shop, named in the language that this device shows. */
   getLanguagesPublic(): Observable<ProfileLanguage[]> {
-    const language = this.texts.getUserLanguage();
-    const params = language ? { language } : undefined;
-    return this.cached<ProfileLanguage[]>('/public/webshop/languages', params).pipe(map(listOf));
+    const params = { language: this.texts.getUserLanguage() };
+    return this.platform
+      .cached<ProfileLanguage[]>('/public/webshop/languages', params)
+      .pipe(map(listOf));
   }
 
   getCountries(): Observable<ProfileCountry[]> {
-    return this.cached<ProfileCountry[]>('/profile/countries').pipe(map(listOf));
+    return this.platform.cached<ProfileCountry[]>('/profile/countries').pipe(map(listOf));
   }
 
   /**
@@ -97,9 +98,7 @@ export class LegacyProfileService {
 
   /** Lets the server pass a new language or country on to its other systems, which takes a while. */
   synchronizeUser(userId: number): Promise<unknown> {
-    return firstValueFrom(
-      this.http.get(this.url(`/profile/synchronize/${userId}`), { responseType: 'text' }),
-    );
+    return firstValueFrom(this.platform.getText(`/profile/synchronize/${userId}`));
   }
 
   /** Front end 2 has to learn that the profile isn't what it was. */
@@ -107,13 +106,5 @@ export class LegacyProfileService {
     const answer = await firstValueFrom(request);
     this.store.dispatch(changedElsewhere());
     return answer;
-  }
-
-  private cached<T>(path: string, params?: Record<string, string>): Observable<T> {
-    return this.coreWebServices.cachedHttpGet(this.url(path), params);
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }

@@ -1,11 +1,11 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Overtaken } from '@app/core/requests/overtaken';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
 import { map, type Observable, switchMap, tap } from 'rxjs';
 import type {
@@ -23,24 +23,25 @@ import { keepEdits } from './profile-edits';
 export class ProfileV2Service {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
   private readonly router = inject(Router);
 
   getProfile$(): Observable<UserProfile> {
-    return this.http.get<UserProfile>(this.url('/profile/viewng')).pipe(map(toProfile));
+    return this.platform.get<UserProfile>('/profile/viewng').pipe(map(toProfile));
   }
 
   getLanguages$(): Observable<ProfileLanguage[]> {
-    return this.http.get<ProfileLanguage[]>(this.url('/profile/languages')).pipe(map(listOf));
+    return this.platform.get<ProfileLanguage[]>('/profile/languages').pipe(map(listOf));
   }
 
   getCountries$(): Observable<ProfileCountry[]> {
-    return this.http.get<ProfileCountry[]>(this.url('/profile/countries')).pipe(map(listOf));
+    return this.platform.get<ProfileCountry[]>('/profile/countries').pipe(map(listOf));
   }
 
   /** The picture's address: first that of the last time, then the server's. */
   getProfilePic$(): Observable<string> {
-    return this.coreWebServices
-      .cachedHttpGet<ProfilePicture>(this.url('/profile/picture'))
+    return this.platform
+      .cached<ProfilePicture>('/profile/picture')
       .pipe(map((answer) => toPicture(answer).picture));
   }
 
@@ -77,11 +78,11 @@ export class ProfileV2Service {
   }
 
   rotateProfileImage$(clockwise: boolean): Observable<unknown> {
-    return this.change(this.postForm('/profile/rotate', { clockwise: String(clockwise) }));
+    return this.change(this.platform.post('/profile/rotate', { clockwise }));
   }
 
   get uploadAddress(): string {
-    return this.url('/profile/image');
+    return this.platform.url('/profile/image');
   }
 
   uploadProfileImage$(file: File): Observable<unknown> {
@@ -91,20 +92,19 @@ export class ProfileV2Service {
   }
 
   validatePassword$(password: string, repeatPassword: string): Observable<unknown> {
-    return this.postForm('/profile/validatepassword', { password, repeatPassword });
+    return this.platform.post('/profile/validatepassword', { password, repeatPassword });
   }
 
   savePassword$(password: string): Observable<unknown> {
-    return this.postForm('/profile/changepassword', { newpass: password });
+    return this.platform.post('/profile/changepassword', { newpass: password });
   }
 
   setLanguage$(iso639_1: string): Observable<unknown> {
-    return this.change(this.postForm('/profile/language', { iso639_1 }));
+    return this.change(this.platform.post('/profile/language', { iso639_1 }));
   }
 
   editDomainMembership$(domainid: number, add: boolean): Observable<unknown> {
-    const form = { domainid: String(domainid), add: String(add) };
-    return this.change(this.postForm('/profile/editdomain', form));
+    return this.change(this.platform.post('/profile/editdomain', { domainid, add }));
   }
 
   /** Takes a language ("sv") as well as a locale ("sv_SE"). */
@@ -124,7 +124,7 @@ export class ProfileV2Service {
   private sendProfile(profile: UserProfile): Observable<SavedProfile> {
     const headers = { 'Content-Type': 'application/json;charset=utf-8' };
     return this.change(
-      this.http.post<SavedUser | null>(this.url('/profile/editng'), profile, { headers }),
+      this.http.post<SavedUser | null>(this.platform.url('/profile/editng'), profile, { headers }),
     ).pipe(
       map((currentUser) => {
         if (this.coreWebServices.getCurrentUserId() === profile.id) {
@@ -141,22 +141,14 @@ export class ProfileV2Service {
   /** With a change, the profile that front end 1 remembers of its last visit is out of date. */
   private change<T>(request: Observable<T>): Observable<T> {
     return request.pipe(
-      tap(() =>
-        this.coreWebServices.invalidateCacheForUrl(this.url('/profile/viewng')).subscribe(),
-      ),
+      tap(() => {
+        const url = this.platform.url('/profile/viewng');
+        this.coreWebServices.invalidateCacheForUrl(url).subscribe();
+      }),
     );
   }
 
   private setting(key: string): Observable<boolean> {
     return this.coreWebServices.getWsBooleanProperty$('context', key);
-  }
-
-  private postForm(path: string, form: Record<string, string>): Observable<unknown> {
-    const body = new HttpParams({ fromObject: form });
-    return this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' });
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }

@@ -1,25 +1,26 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import { formOf } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { RegisteredUser, RegistrationCountry, RegistrationField } from './registration';
 
 /** The requests of the registration, none of which needs a signed-in user. */
 @Service({ autoProvided: false })
 export class RegistrationService {
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly http = inject(HttpClient);
+  private readonly platform = inject(Platform);
 
   /** Whether people choose their country first. */
   selectLanguageEnabled(): Promise<unknown> {
-    return firstValueFrom(this.http.get(this.url('selectLanguage')));
+    return firstValueFrom(this.platform.get('/public/registration/selectLanguage'));
   }
 
   async availableCountries(): Promise<RegistrationCountry[]> {
-    const countries = this.http.get<RegistrationCountry[]>(this.url('availableCountries'));
+    const countries = this.platform.get<RegistrationCountry[]>(
+      '/public/registration/availableCountries',
+    );
     return listOf(await firstValueFrom(countries));
   }
 
@@ -28,7 +29,7 @@ export class RegistrationService {
     country = '',
   ): Promise<RegistrationField[]> {
     const params = localeParameters(language, country);
-    const fields = this.http.get<RegistrationField[]>(this.url('fields'), { params });
+    const fields = this.platform.get<RegistrationField[]>('/public/registration/fields', params);
     return listOf(await firstValueFrom(fields));
   }
 
@@ -43,7 +44,9 @@ export class RegistrationService {
   ): Observable<RegistrationField> {
     const path = ['fieldupdated', id, value, relatedId].map(encodeURIComponent).join('/');
     const params = localeParameters(browserLanguage(), 'dk');
-    return this.http.get<RegistrationField>(this.url(path), { params }).pipe(map(neededRecordOf));
+    return this.platform
+      .get<RegistrationField>(`/public/registration/${path}`, params)
+      .pipe(map(neededRecordOf));
   }
 
   attemptRegistrationWithUserEntries(
@@ -51,20 +54,12 @@ export class RegistrationService {
     language = 'da',
     country = 'dk',
   ): Promise<RegisteredUser> {
-    const body = entries.reduce(
-      (form, [name, value]) => form.append(name, value),
-      new HttpParams({ encoder: new UriComponentParameterCodec() }),
-    );
+    const body = entries.reduce((form, [name, value]) => form.append(name, value), formOf({}));
     return firstValueFrom(
-      this.http.post<RegisteredUser>(this.url('register'), body, {
-        headers: formHeaders(),
+      this.http.post<RegisteredUser>(this.platform.url('/public/registration/register'), body, {
         params: localeParameters(language, country),
       }),
     );
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/public/registration/${path}`);
   }
 }
 

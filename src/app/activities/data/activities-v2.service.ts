@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { neededRecordOf, recordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import { type Activity, ActivityType, type TocItem } from './activity';
 import { toActivities, toActivity, toTags, toTocItems } from './activity-answers';
@@ -16,34 +15,35 @@ interface Tag {
 /** The requests behind the activities of front end 2, and the way to an activity's page there. */
 @Service()
 export class ActivitiesV2Service {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
   private readonly router = inject(Router);
 
   getTags$(): Observable<Tag[]> {
-    return this.get<Tag[] | null>('/activities/user/tags').pipe(map(toTags));
+    return this.platform.get<Tag[] | null>('/activities/user/tags').pipe(map(toTags));
   }
 
   getActivitiesByTagId$(tagId: number | string = -1): Observable<Activity[]> {
-    return this.get<Activity[] | null>(`/activities/user/tag/${tagId}`).pipe(map(toActivities));
+    return this.platform
+      .get<Activity[] | null>(`/activities/user/tag/${tagId}`)
+      .pipe(map(toActivities));
   }
 
   getActivity$(type: string, classid: string, instanceid: string): Observable<Activity> {
-    return this.get<Activity>(`/activities/activity/${type}/${classid}/${instanceid}`).pipe(
-      map((activity) => toActivity(neededRecordOf(activity))),
-    );
+    return this.platform
+      .get<Activity>(`/activities/activity/${type}/${classid}/${instanceid}`)
+      .pipe(map((activity) => toActivity(neededRecordOf(activity))));
   }
 
   getBillboards$(): Observable<{ items: BillboardItem[] }> {
-    return this.get<{ items: BillboardItem[] | null } | null>('/activities/billboard').pipe(
-      map((billboards) => ({ items: toActivities(recordOf(billboards)?.items ?? null) })),
-    );
+    return this.platform
+      .get<{ items: BillboardItem[] | null } | null>('/activities/billboard')
+      .pipe(map((billboards) => ({ items: toActivities(recordOf(billboards)?.items ?? null) })));
   }
 
   getActivityToc$(classid: string, instanceid: string): Observable<TocItem[]> {
-    return this.get<TocItem[] | null>(`/sequencer/component/${classid}/${instanceid}/toc`).pipe(
-      map(toTocItems),
-    );
+    return this.platform
+      .get<TocItem[] | null>(`/sequencer/component/${classid}/${instanceid}/toc`)
+      .pipe(map(toTocItems));
   }
 
   getSurveyInstanceId$(
@@ -52,9 +52,11 @@ export class ActivitiesV2Service {
     instanceid: number,
     surveyClassid: number,
   ): Observable<{ instanceId?: number }> {
-    return this.get<{ instanceId?: number }>(
-      `/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`,
-    ).pipe(map((answer) => recordOf(answer) ?? {}));
+    return this.platform
+      .get<{ instanceId?: number }>(
+        `/survey/instanceid/${type}/${classid}/${instanceid}/${surveyClassid}`,
+      )
+      .pipe(map((answer) => recordOf(answer) ?? {}));
   }
 
   /** A classroom course that isn't booked opens where it can be. */
@@ -67,9 +69,5 @@ export class ActivitiesV2Service {
     } else {
       void this.router.navigate(['v2', 'activities', 'readmore', type, classid, instanceid]);
     }
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
   }
 }

@@ -9,7 +9,7 @@ import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { opened } from '@app/core/requests/opened';
 import { injectTurns } from '@app/core/requests/turns';
 import { listOf, neededRecordOf, numberOf, recordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import {
@@ -53,12 +53,12 @@ const JSON_HEADERS = { 'Content-Type': 'application/json' };
 @Service()
 export class ActivitiesService {
   private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly coveredPage = inject(CoveredPageService);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly failureNotice = inject(FailureNotice);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
   // Everybody loads this service, but only who starts a course needs the code that runs one.
@@ -75,41 +75,47 @@ export class ActivitiesService {
   // The user's activities. Cached answers come first, the server's follow.
 
   getActivities(): Observable<Activity[]> {
-    return this.cached<Activity[] | null>('/activities/user/listall').pipe(map(toActivities));
+    return this.platform
+      .cached<Activity[] | null>('/activities/user/listall')
+      .pipe(map(toActivities));
   }
 
   getActivitiesProgress(): Observable<ActivitiesProgress> {
-    return this.cached<ActivitiesProgress>('/activities/user/progress').pipe(map(toProgress));
+    return this.platform
+      .cached<ActivitiesProgress>('/activities/user/progress')
+      .pipe(map(toProgress));
   }
 
   getPortfolio(): Observable<Activity[]> {
-    return this.cached<Activity[] | null>('/activities/user/portfolio').pipe(map(toActivities));
+    return this.platform
+      .cached<Activity[] | null>('/activities/user/portfolio')
+      .pipe(map(toActivities));
   }
 
   getActivity(type: string, classid: number, instanceid: number): Observable<Activity> {
-    return this.cached<Activity>(`/activities/activity/${type}/${classid}/${instanceid}`).pipe(
-      map((activity) => toActivity(neededRecordOf(activity))),
-    );
+    return this.platform
+      .cached<Activity>(`/activities/activity/${type}/${classid}/${instanceid}`)
+      .pipe(map((activity) => toActivity(neededRecordOf(activity))));
   }
 
   getSequencerToc(classid: number, instanceid: number): Observable<TocItem[]> {
-    return this.cached<TocItem[] | null>(`/sequencer/component/${classid}/${instanceid}/toc`).pipe(
-      map(toTocItems),
-    );
+    return this.platform
+      .cached<TocItem[] | null>(`/sequencer/component/${classid}/${instanceid}/toc`)
+      .pipe(map(toTocItems));
   }
 
   getCourseModules(classid: number, instanceid: number): Observable<unknown> {
-    return this.cached(`/zoruzazozirudav/course/${classid}/${instanceid}/modules`);
+    return this.platform.cached(`/zoruzazozirudav/course/${classid}/${instanceid}/modules`);
   }
 
   getAvailableLearningpaths(): Observable<{ classid: number; title: string }[]> {
-    return this.cached<{ classid: number; title: string }[] | null>(
-      '/activities/learningpath/available',
-    ).pipe(map((plans) => listOf(plans)));
+    return this.platform
+      .cached<{ classid: number; title: string }[] | null>('/activities/learningpath/available')
+      .pipe(map((plans) => listOf(plans)));
   }
 
   getLearningpathUsers(refresh: boolean, educationplanid: number): Observable<unknown> {
-    return this.cached(
+    return this.platform.cached(
       `/activities/learningpath?refresh=${refresh}&educationplanid=${educationplanid}`,
     );
   }
@@ -140,7 +146,7 @@ export class ActivitiesService {
   // Surveys about an activity
 
   getSurvey(id: number): Observable<unknown> {
-    return this.cached(`/survey/ng/${id}`);
+    return this.platform.cached(`/survey/ng/${id}`);
   }
 
   getSurveysForActivity(type: string, classid: number, instanceid: number): Promise<Activity[]> {
@@ -152,10 +158,8 @@ export class ActivitiesService {
     classid: number,
     instanceid: number,
   ): Observable<Activity[]> {
-    return this.http
-      .get<Activity[] | null>(
-        this.url(`/activities/activity/${type}/${classid}/${instanceid}/surveys`),
-      )
+    return this.platform
+      .get<Activity[] | null>(`/activities/activity/${type}/${classid}/${instanceid}/surveys`)
       .pipe(map(toActivities));
   }
 
@@ -172,18 +176,18 @@ export class ActivitiesService {
   // Assignments and training on the job
 
   getAssignmentSession(first: number, second: number): Observable<unknown> {
-    return this.cached(`/assignment/user/${first}/${second}`);
+    return this.platform.cached(`/assignment/user/${first}/${second}`);
   }
 
   getSharedAssignmentsBySession(id: number): Observable<unknown> {
-    return this.cached(`/assignment/sharedusersessions/${id}`);
+    return this.platform.cached(`/assignment/sharedusersessions/${id}`);
   }
 
   uploadAssignmentDesktop(id: number, { files }: HTMLInputElement): Observable<unknown> {
     const form = new FormData();
     const file = files?.[0];
     if (file) form.append('file', file);
-    return this.http.post(this.url(`/assignment/${id}/uploadassignment`), form, {
+    return this.http.post(this.platform.url(`/assignment/${id}/uploadassignment`), form, {
       headers: { Accept: '*/*' },
     });
   }
@@ -197,7 +201,7 @@ export class ActivitiesService {
   }
 
   getTrustedEmployees(id: number): Observable<unknown> {
-    return this.http.get(this.url(`/assignment/trustedemployees/${id}`));
+    return this.platform.get(`/assignment/trustedemployees/${id}`);
   }
 
   modifyTrustedEmployee(first: number, second: number, third: number | string): Promise<unknown> {
@@ -207,13 +211,13 @@ export class ActivitiesService {
   }
 
   getOnTheJobCourse(id: number): Observable<unknown> {
-    return this.http.get(this.url(`/onthejob/${id}`));
+    return this.platform.get(`/onthejob/${id}`);
   }
 
   // Activities of single client editions
 
   getWebshopProductActivities(first: number, second: number): Observable<unknown> {
-    return this.cached(`/webshop/productactivities/${first}/${second}`);
+    return this.platform.cached(`/webshop/productactivities/${first}/${second}`);
   }
 
   getTvkexternalcourseRegistration(id: number): Promise<unknown> {
@@ -337,21 +341,13 @@ export class ActivitiesService {
     if (takesWholeWindow) this.events.broadcast('adjustLayoutForPlayerEndedNotification');
   }
 
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
-  }
-
-  private cached<T>(path: string): Observable<T> {
-    return this.coreWebServices.cachedHttpGet(this.url(path));
-  }
-
   private get<T>(path: string): Promise<T> {
-    return firstValueFrom(this.http.get<T>(this.url(path)));
+    return firstValueFrom(this.platform.get<T>(path));
   }
 
   /** Nobody reads these answers, which may be anything. */
   private post(path: string, headers?: Record<string, string>): Observable<unknown> {
-    return this.http.post(this.url(path), '', { headers, responseType: 'text' });
+    return this.http.post(this.platform.url(path), '', { headers, responseType: 'text' });
   }
 }
 

@@ -1,10 +1,10 @@
-import { HttpErrorResponse, type HttpRequest } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
 import { button, enter, field } from '@testing/page';
-import { fakeServer } from '@testing/server';
+import { fakeServer, formIn } from '@testing/server';
 import { textsByKey } from '@testing/texts';
 import { firstValueFrom, Subject } from 'rxjs';
 import {
@@ -19,10 +19,7 @@ describe('the recommendation of a course', () => {
     const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
     const data: PercipioShareDialogData = { courseTitle: 'Lead & listen', id: 4 };
     const dialog = TestBed.inject(MatDialog).open(PercipioShareDialogComponent, { data });
-    const sent = () =>
-      server.requests.map(({ body }: HttpRequest<unknown>) =>
-        Object.fromEntries(new URLSearchParams(body as string)),
-      );
+    const sent = () => server.requests.map(formIn);
     return { dialog, sent, tell };
   }
 

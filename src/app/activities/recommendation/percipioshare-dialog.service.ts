@@ -1,7 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import type { Fields } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom } from 'rxjs';
 
 /** What the server proposes to write about a course. */
@@ -13,8 +12,7 @@ export interface RecommendationMessage {
 /** Sends recommendations of the outside provider's courses by e-mail. */
 @Service()
 export class PercipioshareDialogService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getRecommendationMessage(
     title: string,
@@ -23,8 +21,8 @@ export class PercipioshareDialogService {
   ): Promise<RecommendationMessage> {
     return this.post('/percipio/recommendationmessage', {
       title,
-      ...(classid !== undefined && { classid: String(classid) }),
-      ...(uuid && { uuid }),
+      classid,
+      uuid: uuid || null,
     });
   }
 
@@ -33,9 +31,7 @@ export class PercipioshareDialogService {
     return this.post('/percipio/sendrecommendationmessage', { email, subject, body });
   }
 
-  private post<T>(path: string, fields: Record<string, string>): Promise<T> {
-    const url = this.coreWebServices.urlWithWebservicePrefix(path);
-    const form = new URLSearchParams(fields).toString();
-    return firstValueFrom(this.http.post<T>(url, form, { headers: formHeaders() }));
+  private post<T>(path: string, form: Fields): Promise<T> {
+    return firstValueFrom(this.platform.postForJson<T>(path, form));
   }
 }

@@ -2,8 +2,7 @@ import { HttpParams } from '@angular/common/http';
 import { Service } from '@angular/core';
 import type { AnswerFile } from '@app/core/events/course-events';
 import { listOf, recordOf } from '@app/core/server/answers';
-import { formHeaders } from '@app/core/server/form-post';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import { formOf } from '@app/core/server/form';
 import type { SequenceItem } from '@app/course/sequencer';
 import { firstValueFrom, lastValueFrom, timeout } from 'rxjs';
 import type { AssessmentComment, AssessmentCommentAnswer } from './element-data';
@@ -66,10 +65,7 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
   async uploadDrawingIfAny(urlFor: UrlFunction, index?: number, drawing?: string): Promise<void> {
     if (!drawing?.startsWith(PNG)) return;
     const { elementid } = this.getElement(index);
-    const body = new HttpParams({
-      fromObject: { pngdata: drawing.slice(PNG.length), preview: this.preview },
-      encoder: new UriComponentParameterCodec(),
-    });
+    const body = formOf({ pngdata: drawing.slice(PNG.length), preview: this.preview });
     const path = `upload/${elementid}/${this.player.getAssessmentResultId()}/png`;
     await this.postMedia(path, body, urlFor);
   }
@@ -113,11 +109,8 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
     body: FormData | HttpParams,
     urlFor: UrlFunction,
   ): Promise<void> {
-    // The browser itself tells the type of a form with files.
-    const headers = body instanceof FormData ? undefined : formHeaders();
     const url = urlFor(`/assessment/comment/answer/media/${path}`);
     const events = this.http.post(url, body, {
-      headers,
       responseType: 'text',
       observe: 'events',
       reportProgress: true,

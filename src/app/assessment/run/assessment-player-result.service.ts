@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { listOf, neededRecordOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { unlessRefused } from '@app/core/requests/lasting-refusal';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
 import { SequencerService } from '@app/course/sequencer';
@@ -40,9 +39,8 @@ export function toResult(answer: AssessmentResult): AssessmentResult {
 @Service()
 export class AssessmentPlayerResultService {
   private readonly api = inject(SCORMAPIWrapperService);
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly events = inject(EventsService);
-  private readonly http = inject(HttpClient);
+  private readonly platform = inject(Platform);
   private readonly player = inject(AssessmentPlayerService);
   private readonly runtime = inject(RuntimeService);
   private readonly sequencer = inject(SequencerService);
@@ -52,10 +50,8 @@ export class AssessmentPlayerResultService {
     const path = `/assessment/result/${this.sequencer.currentItemId}/${this.player.getAssessmentResultId()}`;
     const preview = this.runtime.getValueForKey('previewadmin') === true;
     return firstValueFrom(
-      this.http
-        .get<AssessmentResult>(this.coreWebServices.urlWithWebservicePrefix(path), {
-          params: { ...(item && localeParametersOf(item)), preview },
-        })
+      this.platform
+        .get<AssessmentResult>(path, { ...(item && localeParametersOf(item)), preview })
         .pipe(map(toResult)),
     );
   }

@@ -1,9 +1,7 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { listOf, neededRecordOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import { CoursePlaybackHelperService } from '@app/course/chrome';
 import { type SequenceItem, SequencerService } from '@app/course/sequencer';
 import { type PagePlaybackData, toPage } from '@app/player/page-data';
@@ -20,10 +18,9 @@ import { localeParametersOf } from './locale-parameters';
 /** One run of an assessment: it starts, shows its elements, ends, and keeps the time. */
 @Service()
 export class AssessmentPlayerService extends AssessmentRun {
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly events = inject(EventsService);
   private readonly helper = inject(CoursePlaybackHelperService);
-  private readonly http = inject(HttpClient);
+  private readonly platform = inject(Platform);
   private readonly sequencer = inject(SequencerService);
 
   private assessmentTimer?: ReturnType<typeof setInterval>;
@@ -44,17 +41,15 @@ export class AssessmentPlayerService extends AssessmentRun {
 
   /** "VERSION_3" is what this app plays by itself. */
   getPlayerVersion(itemId: number): Promise<string> {
-    return firstValueFrom(this.http.get<string>(this.url(`version/${itemId}`)));
+    return firstValueFrom(this.platform.get<string>(`/assessment/version/${itemId}`));
   }
 
   async getAssessmentWithItemId(componentAccessId: number, itemId: number): Promise<void> {
     const item = this.sequencer.currentSequenceItem();
     const answer = await firstValueFrom(
-      this.http.get<AssessmentData>(this.url(`start/${componentAccessId}/${itemId}`), {
-        params: {
-          preview: this.assessmentRunsAsPreviewAndNotInReview(),
-          ...(item && localeParametersOf(item)),
-        },
+      this.platform.get<AssessmentData>(`/assessment/start/${componentAccessId}/${itemId}`, {
+        preview: this.assessmentRunsAsPreviewAndNotInReview(),
+        ...(item && localeParametersOf(item)),
       }),
     );
     const data = toAssessment(neededRecordOf(answer));
@@ -69,10 +64,8 @@ export class AssessmentPlayerService extends AssessmentRun {
     elementId = this.getCurrentAssessmentElement()?.elementid,
   ): Promise<PagePlaybackData> {
     const page = await firstValueFrom(
-      this.http
-        .get<PagePlaybackData>(this.url(`item/${item.id}/${elementId}`), {
-          params: localeParametersOf(item),
-        })
+      this.platform
+        .get<PagePlaybackData>(`/assessment/item/${item.id}/${elementId}`, localeParametersOf(item))
         .pipe(map(toPage)),
     );
     if (page.contentid != null) {
@@ -84,12 +77,14 @@ export class AssessmentPlayerService extends AssessmentRun {
   async endAssessment(item: SequenceItem): Promise<void> {
     const { country, language, fallbackcountry, fallbacklanguage } = item;
     const preview = this.runtime.getValueForKey('previewadmin') === true;
-    const body = new HttpParams({
-      fromObject: { language, country, fallbacklanguage, fallbackcountry, preview },
-    });
-    const url = this.url(`end/${item.id}/${this.getAssessmentResultId()}`);
     await firstValueFrom(
-      this.http.post(url, body, { headers: formHeaders(), responseType: 'text' }),
+      this.platform.post(`/assessment/end/${item.id}/${this.getAssessmentResultId()}`, {
+        language,
+        country,
+        fallbacklanguage,
+        fallbackcountry,
+        preview,
+      }),
     );
   }
 
@@ -142,10 +137,6 @@ export class AssessmentPlayerService extends AssessmentRun {
 
   isRightToLeftDisplay(): Promise<boolean> {
     return this.helper.isRightToLeftDisplay();
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/assessment/${path}`);
   }
 }
 

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, neededRecordOf, recordOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom } from 'rxjs';
 import type { AssessmentResult } from './assessment-data';
 import { contentsOf } from './assessment-player-dragndrop.service';
@@ -18,6 +19,7 @@ import type { ResultDragnDrop, ResultQuestion } from './review-data';
 export class AssessmentService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly http = inject(HttpClient);
+  private readonly platform = inject(Platform);
 
   async getLatestResult(activityInstanceId: number): Promise<AssessmentResult> {
     return toResult(await this.get(`latestresult/${activityInstanceId}`));
@@ -78,7 +80,7 @@ export class AssessmentService {
 
   /** With 1, the result is approved; with 0, rejected. */
   async reviewAssessment(resultId: number, approved: 0 | 1, actionEnabled: boolean): Promise<void> {
-    const url = this.url(`review/${approved}/${resultId}/${actionEnabled}`);
+    const url = this.platform.url(`/assessment/review/${approved}/${resultId}/${actionEnabled}`);
     const headers = { 'Content-Type': 'application/json' };
     await firstValueFrom(this.http.post(url, '', { headers, responseType: 'text' }));
   }
@@ -87,10 +89,6 @@ export class AssessmentService {
   private async get<T>(path: string): Promise<T> {
     const { country = '', language } = this.coreWebServices.getCurrentUserData();
     const params = { country, language, fallbackcountry: 'us', fallbacklanguage: 'en' };
-    return firstValueFrom(this.http.get<T>(this.url(path), { params }));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/assessment/${path}`);
+    return firstValueFrom(this.platform.get<T>(`/assessment/${path}`, params));
   }
 }

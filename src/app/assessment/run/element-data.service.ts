@@ -1,8 +1,7 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { neededRecordOf, withTexts } from '@app/core/server/answers';
-import { formHeaders } from '@app/core/server/form-post';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import { formOf } from '@app/core/server/form';
 import type { SequenceItem } from '@app/course/sequencer';
 import { firstValueFrom, map, timeout } from 'rxjs';
 import type { AssessmentElement } from './assessment-data';
@@ -92,24 +91,20 @@ export abstract class ElementDataService<T extends object> {
     answer: Record<string, string | number>,
     urlFor: UrlFunction,
   ): Promise<string> {
-    const body = new HttpParams({
-      fromObject: {
-        itemid: id,
-        preview: this.preview,
-        resultid: String(this.player.getAssessmentResultId()),
-        elementid: this.getElement().elementid,
-        ...answer,
-        language,
-        country,
-        fallbacklanguage,
-        fallbackcountry,
-      },
-      encoder: new UriComponentParameterCodec(),
+    const body = formOf({
+      itemid: id,
+      preview: this.preview,
+      resultid: String(this.player.getAssessmentResultId()),
+      elementid: this.getElement().elementid,
+      ...answer,
+      language,
+      country,
+      fallbacklanguage,
+      fallbackcountry,
     });
     return firstValueFrom(
       this.http
         .post(urlFor(`/assessment/${path}`), body, {
-          headers: formHeaders(),
           responseType: 'text',
           // Gets through while the window closes. Browsers refuse it for more.
           keepalive: body.toString().length < 60_000,

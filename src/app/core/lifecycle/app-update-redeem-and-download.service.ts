@@ -1,7 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { CoreWebServices } from '../server/core-web-services';
+import { Platform } from '../server/platform';
 
 export interface AppVersions {
   updateAvailable: boolean;
@@ -15,8 +14,7 @@ export interface AppVersions {
 /** What the server knows about the phone app: its newest version, and the codes to get it with. */
 @Service()
 export class AppUpdateRedeemAndDownloadService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** How many codes are left for a store country. */
   getRedeemCodeCount(country: string): Promise<{ count: number }> {
@@ -57,8 +55,6 @@ export class AppUpdateRedeemAndDownloadService {
   }
 
   private get<T>(path: string): Promise<T> {
-    return firstValueFrom(
-      this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(`/core/${path}`)),
-    );
+    return firstValueFrom(this.platform.get<T>(`/core/${path}`));
   }
 }

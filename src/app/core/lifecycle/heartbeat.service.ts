@@ -1,7 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { CoreWebServices } from '../server/core-web-services';
+import { Platform } from '../server/platform';
 
 /** Keeps the server session alive from the start of the app, whether or not somebody is signed in. */
 @Service()
@@ -9,8 +8,7 @@ export class HeartbeatService {
   readonly heartRate = 300_000;
   readonly sessionIsAliveService = '/public/core/user/alive';
 
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
   private timer?: number;
 
   constructor() {
@@ -19,8 +17,7 @@ export class HeartbeatService {
 
   /** "true" while the session is valid, else "false". */
   beat(): Promise<string> {
-    const url = this.coreWebServices.urlWithWebservicePrefix(this.sessionIsAliveService);
-    return firstValueFrom(this.http.get(url, { responseType: 'text' }));
+    return firstValueFrom(this.platform.getText(this.sessionIsAliveService));
   }
 
   start(): void {

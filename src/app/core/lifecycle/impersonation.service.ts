@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
@@ -7,6 +6,7 @@ import { OutsideAddressOpener } from '../files/outside-address';
 import { getLegacyMenu, getMenu } from '../navigation/menu.actions';
 import { CoreWebServices } from '../server/core-web-services';
 import type { SignedInUser } from '../server/current-user';
+import { Platform } from '../server/platform';
 import { impersonate } from '../session/front-end-env.actions';
 import { LoginService } from '../session/login.service';
 
@@ -19,11 +19,11 @@ const USER_ADMINISTRATION =
 /** Lets an administrator act as the user whose id the page's address names. */
 @Service()
 export class ImpersonationService {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
   private readonly login = inject(LoginService);
   private readonly opener = inject(OutsideAddressOpener);
+  private readonly platform = inject(Platform);
   private readonly store = inject(Store);
 
   /** Resolves when it is settled who uses the app; never when the page is being left. */
@@ -36,8 +36,8 @@ export class ImpersonationService {
     this.log.log('setupImpersonation', userId);
     let user: SignedInUser;
     try {
-      const url = this.coreWebServices.urlWithWebservicePrefix(`/core/user/impersonate/${userId}`);
-      user = await firstValueFrom(this.http.get<SignedInUser>(url));
+      const answer = this.platform.get<SignedInUser>(`/core/user/impersonate/${userId}`);
+      user = await firstValueFrom(answer);
     } catch (error) {
       this.log.error('error', error);
       return;

@@ -4,7 +4,9 @@
  * whole records. Something else altogether, such as a text in place of a list, is a failure.
  *
  *     getThreads(): Observable<Thread[]> {
- *       return this.http.get<Thread[] | null>(url).pipe(map((threads) => listOf(threads).map(toThread)));
+ *       return this.platform
+ *         .get<Thread[] | null>('/community/threads')
+ *         .pipe(map((threads) => listOf(threads).map(toThread)));
  *     }
  *     …
  *     const toThread = (thread: Thread): Thread => withLists(thread, 'posts', 'tags');

@@ -1,19 +1,19 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { CoreWebServices } from './core-web-services';
+import { formOf } from './form';
 import { formHeaders } from './form-post';
-import { UriComponentParameterCodec } from './uri-component-parameter-codec';
+import { Platform } from './platform';
 
 /** Posts messages to the server's message bus. */
 @Service()
 export class MessageBusService {
   private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** Takes the text of an encoded form. */
   send(form: string): Promise<unknown> {
-    const url = this.coreWebServices.urlWithWebservicePrefix('/core/message/send');
+    const url = this.platform.url('/core/message/send');
     const options = { headers: formHeaders(), responseType: 'text' } as const;
     return firstValueFrom(this.http.post(url, form, options));
   }
@@ -40,14 +40,10 @@ export class MessageBusService {
       `long_endtime_${end.getTime()}`,
       `boolean_readtoend_${readToEnd}`,
     ];
-    const form = new HttpParams({
-      // Some servers take a ";" as it is for the end of a field.
-      encoder: new UriComponentParameterCodec(),
-      fromObject: {
-        module: 'Pdf',
-        key: 'READING_ENDED',
-        values: values.map((value) => `${value};`).join(''),
-      },
+    const form = formOf({
+      module: 'Pdf',
+      key: 'READING_ENDED',
+      values: values.map((value) => `${value};`).join(''),
     });
     return this.send(form.toString());
   }

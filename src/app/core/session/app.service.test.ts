@@ -1,6 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
+import { formIn } from '@testing/server';
 import { MessageBusService } from '../server/message-bus.service';
 import { AppService } from './app.service';
 
@@ -9,8 +10,9 @@ describe('forms reach the server unchanged', () => {
   /** What a server reads from the body of the one request. */
   const sent = () => {
     const { request } = http.expectOne(() => true);
-    expect(request.headers.get('Content-Type')).toContain('application/x-www-form-urlencoded');
-    return Object.fromEntries(new URLSearchParams(String(request.body)));
+    const type = request.headers.get('Content-Type') ?? request.detectContentTypeHeader();
+    expect(type).toContain('application/x-www-form-urlencoded');
+    return formIn(request);
   };
 
   beforeEach(() => {

@@ -1,11 +1,10 @@
-import { HttpClient, HttpParams, type HttpResponse } from '@angular/common/http';
+import { HttpClient, type HttpResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { Log } from '../events/log';
 import type { AppMenuItem, BottomNavigationItem } from '../navigation/menu-items';
 import { CoreWebServices } from '../server/core-web-services';
-import { formHeaders } from '../server/form-post';
-import { UriComponentParameterCodec } from '../server/uri-component-parameter-codec';
+import { Platform } from '../server/platform';
 import { BootstrapRouteService } from './bootstrap-route.service';
 
 /** What the server knows about its next update. */
@@ -28,6 +27,7 @@ export class AppService {
   private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private skin?: { userId: number | 'PUBLIC'; answer: Promise<HttpResponse<SkinAnswer>> };
 
   getNavigavionitems(): Promise<AppMenuItem[]> {
@@ -44,7 +44,7 @@ export class AppService {
 
   /** True when the user must change the password. */
   getPasswordStatus(): Promise<boolean> {
-    return this.logFailure(this.http.get<boolean>(this.url('/core/user/getPasswordStatus')));
+    return this.logFailure(this.platform.get<boolean>('/core/user/getPasswordStatus'));
   }
 
   /**
@@ -54,7 +54,7 @@ export class AppService {
   getSkin(): Promise<HttpResponse<SkinAnswer>> {
     const userId = this.coreWebServices.getCurrentUserId();
     if (this.skin?.userId !== userId) {
-      const url = this.url('/core/framework/skin');
+      const url = this.platform.url('/core/framework/skin');
       // Nobody looks at an empty page for long for the sake of its colours.
       const options = { observe: 'response', timeout: 10_000 } as const;
       const answer = this.logFailure(this.http.get<SkinAnswer>(url, options));
@@ -74,26 +74,24 @@ export class AppService {
 
   /** The text "true" when the profile entry is shown. */
   getProfileEnabled(): Promise<string | null> {
-    return this.coreWebServices.getValueWithKey(this.url('/core/dashboard/profile/enabled'));
+    return this.coreWebServices.getValueWithKey(
+      this.platform.url('/core/dashboard/profile/enabled'),
+    );
   }
 
   getLogoutText(): Promise<string | null> {
-    return this.coreWebServices.getValueWithKey(this.url('/core/dashboard/logouttext'));
+    return this.coreWebServices.getValueWithKey(this.platform.url('/core/dashboard/logouttext'));
   }
 
   /** Rejects with the server's reason, as the error's text, when it refuses the new password. */
   validatePassword(password: string, repeatPassword: string): Promise<unknown> {
-    return this.post(
-      '/core/user/validatepassword',
-      new HttpParams({ fromObject: { password, repeatPassword } }),
+    return firstValueFrom(
+      this.platform.post('/core/user/validatepassword', { password, repeatPassword }),
     );
   }
 
   savePassword(newpass: string): Promise<unknown> {
-    return this.post(
-      '/core/user/changepassword',
-      new HttpParams({ fromObject: { newpass }, encoder: new UriComponentParameterCodec() }),
-    );
+    return firstValueFrom(this.platform.post('/core/user/changepassword', { newpass }));
   }
 
   getHasWebshopPlugin(): Promise<boolean> {
@@ -101,17 +99,7 @@ export class AppService {
   }
 
   private get<T>(path: string): Promise<T> {
-    return firstValueFrom(this.http.get<T>(this.url(path)));
-  }
-
-  /** Nobody reads the answer, which may be anything. */
-  private post(path: string, body: HttpParams): Promise<unknown> {
-    const options = { headers: formHeaders(), responseType: 'text' } as const;
-    return firstValueFrom(this.http.post(this.url(path), body, options));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
+    return firstValueFrom(this.platform.get<T>(path));
   }
 
   private async logFailure<T>(request: Observable<T>): Promise<T> {

@@ -1,4 +1,4 @@
-import { HttpClient, HttpErrorResponse, type HttpHeaders, HttpParams } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse, type HttpHeaders } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { phoneAnswer } from '../bridge/phone-answer';
@@ -16,10 +16,12 @@ import {
   removeCurrentUser,
   type SignedInUser,
 } from '../server/current-user';
+import { formOf } from '../server/form';
 import { formHeaders } from '../server/form-post';
 import { markSignInBegin, markSignInEnd } from '../server/last-sign-in';
 import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
 import { purgeAnswersOfOthers } from '../server/local-storage';
+import { Platform } from '../server/platform';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 
 /** How long somebody waits who opens the app or wants to go: either works without an answer, too. */
@@ -40,6 +42,7 @@ export class LoginService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly events = inject(EventsService);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private readonly runtime = inject(RuntimeService);
   private readonly secureStorage = inject(SecureStorage);
   private authenticationType?: string;
@@ -52,7 +55,7 @@ export class LoginService {
     const userBefore = localStorage.getItem(CURRENT_USER_KEY);
     try {
       const { status, body } = await firstValueFrom(
-        this.http.get<SignedInUser>(this.url('/public/core/user/authenticated'), {
+        this.http.get<SignedInUser>(this.platform.url('/public/core/user/authenticated'), {
           observe: 'response',
           // After a sign-out, the browser's back button would bring the answer from before it.
           cache: 'no-store',
@@ -83,8 +86,8 @@ export class LoginService {
     try {
       const user = await firstValueFrom(
         this.http.post<SignedInUser | null>(
-          this.url('/core/user/login'),
-          form({ username, password }),
+          this.platform.url('/core/user/login'),
+          formOf({ username, password }),
           { headers: basicAuthorization(username, password) },
         ),
       );
@@ -105,12 +108,7 @@ export class LoginService {
   /** Whether the server still takes a remembered login; nothing when it didn't answer. */
   async checkLoginToken(username: string, token: string): Promise<boolean | undefined> {
     try {
-      await firstValueFrom(
-        this.http.post(this.url('/public/core/user/token'), form({ username, token }), {
-          headers: formHeaders(),
-          responseType: 'text',
-        }),
-      );
+      await firstValueFrom(this.platform.post('/public/core/user/token', { username, token }));
       return true;
     } catch (error) {
       this.log.error('error', error);
@@ -220,13 +218,8 @@ export class LoginService {
 
   /** Asks the server to send the second factor. */
   performTwoFactorPreAuth(username: string, password: string): Promise<unknown> {
-    const url = this.url(`/public/${this.coreWebServices.config}core/preauthenticate`);
-    return firstValueFrom(
-      this.http.post(url, form({ username, password }), {
-        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-        responseType: 'text',
-      }),
-    );
+    const path = `/public/${this.coreWebServices.config}core/preauthenticate`;
+    return firstValueFrom(this.platform.post(path, { username, password }));
   }
 
   /**
@@ -236,7 +229,7 @@ export class LoginService {
   async logout(): Promise<boolean> {
     try {
       const answer = await firstValueFrom(
-        this.http.get<{ action?: string } | null>(this.url('/core/user/logout'), {
+        this.http.get<{ action?: string } | null>(this.platform.url('/core/user/logout'), {
           timeout: SESSION_TIMEOUT,
         }),
       );
@@ -265,7 +258,7 @@ export class LoginService {
   }
 
   private async valueFor(username: string, question: string): Promise<ServerPropertyAnswer> {
-    const url = this.url(`/public/core/user/${question}/${encodeURIComponent(username)}`);
+    const url = this.platform.url(`/public/core/user/${question}/${encodeURIComponent(username)}`);
     return { value: await this.coreWebServices.getValueWithKey(url) };
   }
 
@@ -290,14 +283,10 @@ export class LoginService {
   private async askAuthenticationType(): Promise<string> {
     if (this.authenticationType) return this.authenticationType;
     const { type } = await firstValueFrom(
-      this.http.get<{ type: string }>(this.url('/public/core/user/authentication')),
+      this.platform.get<{ type: string }>('/public/core/user/authentication'),
     );
     // eslint-disable-next-line app/late-answer -- it's the same for everybody
     return (this.authenticationType = type);
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }
 
@@ -312,8 +301,6 @@ const isUnauthorized = (error: unknown) =>
 /** Anything else says nothing about the user: the network or the server has failed. */
 const isRefused = (error: unknown) =>
   error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
-
-const form = (fields: Record<string, string>) => new HttpParams({ fromObject: fields });
 
 const basicAuthorization = (username: string, password: string): HttpHeaders =>
   formHeaders().set('Authorization', `Basic ${encodeBase64(`${username}:${password}`)}`);

@@ -5,7 +5,7 @@ import { MatDialog } from '@angular/material/dialog';
 import { provideRouter, Router } from '@angular/router';
 import { provideStore, Store } from '@ngrx/store';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { requestTo } from '@testing/server';
+import { formIn, requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import type { PushNotification, PushPlugin } from '../bridge/phone-plugins';
 import { EventsService } from '../events/events.service';
@@ -116,7 +116,7 @@ describe('NotificationService', () => {
     TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
     answer('late');
     const { request } = await vi.waitFor(() => requestTo('/mobile/device/register'));
-    expect(String(request.body)).toContain('registrationId=late');
+    expect(formIn(request)).toMatchObject({ registrationId: 'late' });
   });
 
   it('asks a phone that has its plugin late', async () => {
@@ -125,7 +125,7 @@ describe('NotificationService', () => {
     TestBed.inject(Store).dispatch(setAuthenticated({ authenticated: true }));
     getReady();
     const { request } = await vi.waitFor(() => requestTo('/mobile/device/register'));
-    expect(String(request.body)).toContain('registrationId=a:token');
+    expect(formIn(request)).toMatchObject({ registrationId: 'a:token+' });
   });
 
   it('registers the device for the signed-in user, unless the phone gave no token', async () => {
@@ -135,7 +135,7 @@ describe('NotificationService', () => {
     const { request } = TestBed.inject(HttpTestingController).expectOne((one) =>
       one.url.endsWith('/mobile/device/register'),
     );
-    expect(String(request.body)).toBe('userid=7&registrationId=a:token%2B');
+    expect(formIn(request)).toEqual({ userid: '7', registrationId: 'a:token+' });
 
     TestBed.resetTestingModule();
     const refused = await create({ requestPermission: () => Promise.reject(new Error('refused')) });

@@ -1,4 +1,3 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
 import { DestroyRef, effect, inject, Injector, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
@@ -9,7 +8,7 @@ import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { EventsService } from '../events/events.service';
 import { Log } from '../events/log';
 import { CoreWebServices } from '../server/core-web-services';
-import { formHeaders } from '../server/form-post';
+import { Platform } from '../server/platform';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 import { BootstrapRouteService, NOTIFICATION_ROUTE_KEY } from './bootstrap-route.service';
 import { BootstrapService } from './bootstrap.service';
@@ -27,7 +26,6 @@ interface Target {
  */
 @Service()
 export class NotificationService {
-  private readonly http = inject(HttpClient);
   private readonly bootstrap = inject(BootstrapService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
   private readonly bridge = inject(PhoneBridge);
@@ -36,6 +34,7 @@ export class NotificationService {
   private readonly events = inject(EventsService);
   private readonly injector = inject(Injector);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private readonly snackBar = inject(LazySnackBar);
 
   /** A tapped notification then opens its screen at once. */
@@ -80,11 +79,7 @@ export class NotificationService {
   registerDevice(token: string): Promise<unknown> {
     const userid = this.coreWebServices.getCurrentUserId();
     return firstValueFrom(
-      this.http.post(
-        this.coreWebServices.urlWithWebservicePrefix('/mobile/device/register'),
-        new HttpParams({ fromObject: { userid, registrationId: token } }),
-        { headers: formHeaders(), responseType: 'text' },
-      ),
+      this.platform.post('/mobile/device/register', { userid, registrationId: token }),
     );
   }
 

@@ -1,11 +1,8 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import { isRefused } from '@app/core/requests/lasting-refusal';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom, tap } from 'rxjs';
 import type { AsynchronousApi, Termination } from './asynchronous-api';
@@ -17,9 +14,8 @@ const PAUSE = 2_000;
 /** Keeps what the learner does with the server. */
 @Service()
 export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
-  private readonly coreWebServices = inject(CoreWebServices);
-  private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private readonly runtime = inject(RuntimeService);
   private readonly sequencer = inject(SequencerService);
 
@@ -102,16 +98,9 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
 
   private post(operation: string, fields: Record<string, string>): Promise<string> {
     const path = `/sequencer/tracking/api_1484_11/${operation}`;
-    const body = new HttpParams({
-      fromObject: { ...fields, componentaccessid: String(this.session.accessId) },
-      encoder: new UriComponentParameterCodec(),
-    });
     return firstValueFrom(
-      this.http
-        .post(this.coreWebServices.urlWithWebservicePrefix(path), body, {
-          headers: formHeaders(),
-          responseType: 'text',
-        })
+      this.platform
+        .post(path, { ...fields, componentaccessid: String(this.session.accessId) })
         .pipe(tap(() => (this.latestAnswer = Date.now()))),
     );
   }

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { injectTurns } from '@app/core/requests/turns';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom } from 'rxjs';
 import { toLegacySkin, toSkin } from './course-answers';
 import type { CourseSkin, LegacySkin } from './course-skins';
@@ -12,9 +11,8 @@ import { SequencerService } from './sequencer.service';
 /** The looks that the server keeps for each course and its items. */
 @Service()
 export class SequencerSkinService {
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly http = inject(HttpClient);
+  private readonly platform = inject(Platform);
   private readonly runtime = inject(RuntimeService);
   private readonly sequencer = inject(SequencerService);
   private readonly nextItem = injectTurns();
@@ -75,8 +73,8 @@ export class SequencerSkinService {
   ): Promise<T> {
     const kept = this.kept.get(path);
     if (kept) return kept as T;
-    const url = this.coreWebServices.urlWithWebservicePrefix(`/sequencer/component/skin/${path}`);
-    const skin = toSkin(await firstValueFrom(this.http.get<T | null>(url)));
+    const answer = this.platform.get<T | null>(`/sequencer/component/skin/${path}`);
+    const skin = toSkin(await firstValueFrom(answer));
     if (skin?.enabled) this.kept.set(path, skin);
     return skin;
   }

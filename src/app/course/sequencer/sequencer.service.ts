@@ -1,4 +1,3 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import type { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
@@ -7,6 +6,7 @@ import { opened } from '@app/core/requests/opened';
 import { injectTurns } from '@app/core/requests/turns';
 import { recordOf, textOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import { toAccess, toCmiRecords, toPrerequisites, toSequence } from './course-answers';
 import { CoursePosition, targetOfRequest } from './course-position';
@@ -46,8 +46,8 @@ const TESTS: ContentTypes[] = [ContentTypes.TYPE_SURVEY, ContentTypes.TYPE_ASSES
 @Service()
 export class SequencerService extends CoursePosition {
   private readonly coreWebServices = inject(CoreWebServices);
-  private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private readonly trouble = inject(CourseTroubleService);
   private readonly nextCourse = injectTurns();
 
@@ -95,12 +95,11 @@ export class SequencerService extends CoursePosition {
     const current = this.nextCourse();
     const course = await current(
       this.logged(
-        this.http
-          .get<Sequence>(
-            this.url(`/sequencer/component/${componentId}/${componentAccessId}`),
+        this.platform
+          .get<Sequence>(`/sequencer/component/${componentId}/${componentAccessId}`, {
             // Without a language, the server takes the user's own.
-            { params: { internationalizationid: internationalizationid ?? 'null' } },
-          )
+            internationalizationid: internationalizationid ?? 'null',
+          })
           .pipe(map(toSequence)),
       ),
     );
@@ -158,7 +157,7 @@ export class SequencerService extends CoursePosition {
 
   getCMIData(): Promise<CMIRecord[]> {
     const path = `/sequencer/tracking/common/cmis/${this.currentComponentAccessId}`;
-    return this.logged(this.http.get<CMIRecord[]>(this.url(path)).pipe(map(toCmiRecords)));
+    return this.logged(this.platform.get<CMIRecord[]>(path).pipe(map(toCmiRecords)));
   }
 
   getCourseIsPassed(componentId: number, componentAccessId: number): Promise<boolean> {
@@ -172,7 +171,7 @@ export class SequencerService extends CoursePosition {
   /** The route to which the learner goes from the course; empty when the server names none. */
   async getSequencerExitUrl(componentId: number, componentAccessId: number): Promise<string> {
     const path = `/sequencer/component/exiturl/${componentId}/${componentAccessId}`;
-    const answer = await firstValueFrom(this.http.get<{ value: string } | null>(this.url(path)));
+    const answer = await firstValueFrom(this.platform.get<{ value: string } | null>(path));
     return textOf(recordOf(answer)?.value);
   }
 
@@ -325,18 +324,13 @@ export class SequencerService extends CoursePosition {
   private fetchPrerequisites(itemId: number): Promise<UnfulfilledPrerequisite[]> {
     const path = `/sequencer/component/prerequisites/${itemId}/${this.currentComponentAccessId}`;
     return this.logged(
-      this.http.get<UnfulfilledPrerequisite[]>(this.url(path)).pipe(map(toPrerequisites)),
+      this.platform.get<UnfulfilledPrerequisite[]>(path).pipe(map(toPrerequisites)),
     );
   }
 
   private async register(): Promise<void> {
-    const body = new HttpParams({ fromObject: this.registered });
-    await this.logged(
-      this.http.post(this.url('/sequencer/tracking/common/currentitem'), body, {
-        headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: '*/*' },
-        responseType: 'text',
-      }),
-    );
+    const path = '/sequencer/tracking/common/currentitem';
+    await this.logged(this.platform.post(path, this.registered));
   }
 
   private exitScreen(): (string | number)[] {
@@ -373,12 +367,11 @@ export class SequencerService extends CoursePosition {
     gsonListeners: string,
   ): Observable<ComponentAccess> {
     const path = `/sequencer/componentaccess/${componentId}/${componentAccessId}/${gsonListeners}`;
-    return this.http.get<ComponentAccess>(this.url(path)).pipe(map(toAccess));
+    return this.platform.get<ComponentAccess>(path).pipe(map(toAccess));
   }
 
   private async isTrue(path: string): Promise<boolean> {
-    const answer = this.http.get(this.url(path), { responseType: 'text' });
-    return (await firstValueFrom(answer)) === 'true';
+    return (await firstValueFrom(this.platform.getText(path))) === 'true';
   }
 
   private async logged<T>(request: Observable<T>): Promise<T> {
@@ -388,10 +381,6 @@ export class SequencerService extends CoursePosition {
       this.log.error('SequencerService::An error occurred', error);
       throw error;
     }
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }
 

@@ -1,15 +1,13 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, numberOf, UnreadableAnswer, withLists, withTexts } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom } from 'rxjs';
 import type { CalendarActivity } from './calendar-activity';
 
 /** Asks for what is in the user's calendar. Months count from 1. */
 @Service()
 export class WidgetActivityCalendarService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getActivities(year: number, month: number): Promise<CalendarActivity[]> {
     return this.getList(`/activities/user/calendar/${year}/${month}`);
@@ -36,6 +34,6 @@ export class WidgetActivityCalendarService {
   }
 
   private get<T>(path: string): Promise<T> {
-    return firstValueFrom(this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path)));
+    return firstValueFrom(this.platform.get<T>(path));
   }
 }

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { type Activity, toActivities } from '@app/activities/data';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 
 export interface NewsTickerActivity extends Activity {
@@ -11,14 +11,10 @@ export interface NewsTickerActivity extends Activity {
 /** Reads the activities that the server would like the user to see. */
 @Service()
 export class WidgetActivityService {
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getActivities(count: number): Observable<NewsTickerActivity[]> {
     const path = `/activities/user/list/newsticker?count=${count}`;
-    return this.coreWebServices
-      .cachedHttpGet<NewsTickerActivity[] | null>(
-        this.coreWebServices.urlWithWebservicePrefix(path),
-      )
-      .pipe(map(toActivities));
+    return this.platform.cached<NewsTickerActivity[] | null>(path).pipe(map(toActivities));
   }
 }

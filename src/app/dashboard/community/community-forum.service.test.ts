@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { fakeServer } from '@testing/server';
+import { fakeServer, formIn } from '@testing/server';
 import { CommunityForumService } from './community-forum.service';
 
 describe('the older requests about the community', () => {
@@ -28,8 +28,7 @@ describe('the older requests about the community', () => {
     await service.createMessage('New', 3);
     await service.replyMessage('Reply', 3, 8, 'New');
     await service.editMessage('Changed', 3, 8);
-    const forms = requests.map(({ body }) => Object.fromEntries(body as URLSearchParams));
-    expect(forms).toMatchObject([
+    expect(requests.map(formIn)).toMatchObject([
       { text: 'New', edit: 'false', messageid: '-1' },
       { text: 'Reply', edit: 'false', messageid: '-1', parenttext: 'New' },
       { text: 'Changed', edit: 'true', messageid: '8', editreason: "'None given'" },

@@ -3,7 +3,7 @@ import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { listOf, numberOf, withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import type { ImageUploadProvider } from '@app/ui/rich-text-editor/editor-images';
 import { firstValueFrom, map, type Observable, tap, throwError } from 'rxjs';
 import type { LatestThreadSummary } from './latest-thread-summary';
@@ -19,41 +19,42 @@ export class CommunityForumService implements ImageUploadProvider {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
 
   // Channels
 
   getForums(): Promise<unknown> {
-    return this.once(this.get('/community/forums'));
+    return this.once(this.platform.get('/community/forums'));
   }
 
   getForum(forumid: number): Promise<unknown> {
-    return this.once(this.get(`/community/forum/${forumid}`));
+    return this.once(this.platform.get(`/community/forum/${forumid}`));
   }
 
   getTheForum(forumid: number): Observable<unknown> {
-    return this.cached(`/community/forum/${forumid}`);
+    return this.platform.cached(`/community/forum/${forumid}`);
   }
 
   addChannel(title: string): Promise<unknown> {
-    return this.once(this.post('/community/forum/create', { title }));
+    return this.once(this.platform.post('/community/forum/create', { title }));
   }
 
   deleteChannel(forumid: number): Promise<unknown> {
-    return this.once(this.http.delete(this.url(`/community/forum/${forumid}`)));
+    return this.once(this.http.delete(this.platform.url(`/community/forum/${forumid}`)));
   }
 
   getUserAdminStatus(): Promise<unknown> {
-    return this.once(this.get('/community/isuseradmin'));
+    return this.once(this.platform.get('/community/isuseradmin'));
   }
 
   // Threads
 
   getLatestThreads(): Promise<LatestThreadSummary[]> {
-    return this.once(this.get<Threads>('/community/threads').pipe(map(toSummaries)));
+    return this.once(this.platform.get<Threads>('/community/threads').pipe(map(toSummaries)));
   }
 
   getTheLatestThreads(): Observable<LatestThreadSummary[]> {
-    return this.cached<Threads>('/community/threads').pipe(map(toSummaries));
+    return this.platform.cached<Threads>('/community/threads').pipe(map(toSummaries));
   }
 
   getForumThreads(forumid: number): Promise<unknown> {
@@ -61,38 +62,42 @@ export class CommunityForumService implements ImageUploadProvider {
   }
 
   getTheForumThreads(forumid: number): Observable<unknown> {
-    return this.cached(`/community/forum/${forumid}/threads`);
+    return this.platform.cached(`/community/forum/${forumid}/threads`);
   }
 
   getNewForumThreads(forumid: number): Observable<unknown> {
-    return this.get(`/community/forum/${forumid}/threads`);
+    return this.platform.get(`/community/forum/${forumid}/threads`);
   }
 
   getThread(threadid: number, threaded?: boolean): Promise<unknown> {
     const query = threaded === undefined ? '' : `?threaded=${threaded}`;
-    return this.once(this.get(`/community/threads/${threadid}${query}`));
+    return this.once(this.platform.get(`/community/threads/${threadid}${query}`));
   }
 
   getTheThread(threadid: number): Observable<unknown> {
-    return this.cached(`/community/threads/${threadid}`);
+    return this.platform.cached(`/community/threads/${threadid}`);
   }
 
   getTheNewThread(threadid: number): Observable<unknown> {
-    return this.get(`/community/threads/${threadid}`);
+    return this.platform.get(`/community/threads/${threadid}`);
   }
 
   /** Emits whether the last visit's answer is gone. */
   invalidateTheThread(threadid: number): Observable<boolean> {
-    return this.coreWebServices.invalidateCacheForUrl(this.url(`/community/threads/${threadid}`));
+    return this.coreWebServices.invalidateCacheForUrl(
+      this.platform.url(`/community/threads/${threadid}`),
+    );
   }
 
   /** Resolves with the new thread's id, or -1 when the server doesn't tell it. */
   createThread(forumid: number, title: string, message: string): Promise<number> {
-    return newId(this.post(`/community/forum/${forumid}/createthread`, { title, message }));
+    return newId(
+      this.platform.post(`/community/forum/${forumid}/createthread`, { title, message }),
+    );
   }
 
   deleteThread(threadid: number): Promise<unknown> {
-    return this.once(this.post(`/community/thread/${threadid}/delete`));
+    return this.once(this.platform.post(`/community/thread/${threadid}/delete`));
   }
 
   // Messages
@@ -103,7 +108,7 @@ export class CommunityForumService implements ImageUploadProvider {
   }
 
   createTheMessage(text: string, threadid: number): Observable<string> {
-    return this.post(`/community/thread/${threadid}/reply`, newMessage(text));
+    return this.platform.post(`/community/thread/${threadid}/reply`, newMessage(text));
   }
 
   replyMessage(
@@ -121,7 +126,7 @@ export class CommunityForumService implements ImageUploadProvider {
     messageid: number,
     parenttext: string,
   ): Observable<string> {
-    return this.post(`/community/thread/${threadid}/reply/message/${messageid}`, {
+    return this.platform.post(`/community/thread/${threadid}/reply/message/${messageid}`, {
       ...newMessage(text),
       parenttext,
     });
@@ -132,7 +137,7 @@ export class CommunityForumService implements ImageUploadProvider {
   }
 
   editTheMessage(text: string, threadid: number, messageid: number): Observable<string> {
-    return this.post(`/community/thread/${threadid}/reply`, {
+    return this.platform.post(`/community/thread/${threadid}/reply`, {
       ...newMessage(text),
       edit: 'true',
       messageid: String(messageid),
@@ -143,21 +148,21 @@ export class CommunityForumService implements ImageUploadProvider {
   /** With `overwrite`, the message stays without its text. */
   deleteMessage(messageid: number, overwrite = false): Promise<unknown> {
     const query = overwrite ? '?overwrite=true' : '';
-    return this.once(this.post(`/community/message/${messageid}/delete${query}`));
+    return this.once(this.platform.post(`/community/message/${messageid}/delete${query}`));
   }
 
   deleteTheMessage(messageid: number): Observable<string> {
-    return this.post(`/community/message/${messageid}/delete?overwrite=true`);
+    return this.platform.post(`/community/message/${messageid}/delete?overwrite=true`);
   }
 
   updateRating(messageid: number, rating: number): Promise<unknown> {
-    return this.once(this.post(`/community/message/rate/${messageid}`, { rating: String(rating) }));
+    return this.once(this.platform.post(`/community/message/rate/${messageid}`, { rating }));
   }
 
   // Pictures in messages
 
   getWebserviceUploadPath(): string {
-    return this.url('/community/upload');
+    return this.platform.url('/community/upload');
   }
 
   getTargetWidth(): number {
@@ -173,25 +178,6 @@ export class CommunityForumService implements ImageUploadProvider {
   errorHandler({ message }: { message?: string }): Observable<never> {
     this.log.error(message);
     return throwError(() => message || 'Server Error');
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.url(path));
-  }
-
-  private cached<T>(path: string): Observable<T> {
-    return this.coreWebServices.cachedHttpGet(this.url(path));
-  }
-
-  private post(path: string, form: Form = {}): Observable<string> {
-    return this.http.post(this.url(path), new URLSearchParams(form), {
-      headers: formHeaders(),
-      responseType: 'text',
-    });
   }
 
   private once<T>(answer: Observable<T>): Promise<T> {

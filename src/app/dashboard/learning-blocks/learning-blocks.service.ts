@@ -1,20 +1,20 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { type Activity, toActivity } from '@app/activities/data';
 import { neededRecordOf, recordOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { LearningBlock, LearningBlocksContainer } from './learning-blocks';
 
 /** The user's learning blocks. Which of them may be opened, and which have been, only the server knows. */
 @Service()
 export class LearningBlocksService {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getLearningBlocks(): Observable<LearningBlocksContainer> {
-    return this.http
-      .get<LearningBlocksContainer | null>(this.url('/learningblocks/container'))
+    return this.platform
+      .get<LearningBlocksContainer | null>('/learningblocks/container')
       .pipe(map((container) => withLists(neededRecordOf(container), 'blocks')));
   }
 
@@ -23,8 +23,8 @@ export class LearningBlocksService {
     instanceid: number,
     blockid: number,
   ): Observable<Activity | undefined> {
-    return this.http
-      .get<Activity | null>(this.url(`/learningblocks/container/open/${instanceid}/${blockid}`))
+    return this.platform
+      .get<Activity | null>(`/learningblocks/container/open/${instanceid}/${blockid}`)
       .pipe(
         map((answer) => {
           const activity = recordOf(answer);
@@ -57,9 +57,5 @@ export class LearningBlocksService {
 
   private picture(query: string): string {
     return `${this.coreWebServices.cwsUrlPrefix}/learningblocks/image.png?${query}`;
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }

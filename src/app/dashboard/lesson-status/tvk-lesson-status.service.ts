@@ -1,20 +1,17 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { neededRecordOf, withLists } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { TvkUserStatus } from './tvk-user-status';
 
 /** Reads how the user stands with the lessons of a period. */
 @Service()
 export class TvkLessonStatusService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getUserStatusWidget(): Observable<TvkUserStatus> {
-    const url = this.coreWebServices.urlWithWebservicePrefix('/tvklessonstatus/userwidget');
-    return this.http
-      .get<TvkUserStatus | null>(url)
+    return this.platform
+      .get<TvkUserStatus | null>('/tvklessonstatus/userwidget')
       .pipe(map((status) => withLists(neededRecordOf(status), 'circleData', 'circleLabels')));
   }
 }

@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { listOf, withTexts } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { NewsWidgetItem, RssFeedItem } from './news-widget';
 
 /** Reads what the widget lists. */
 @Service()
 export class WidgetNewsService {
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getNews(): Observable<NewsWidgetItem[]> {
     return this.getList<NewsWidgetItem>('/news/').pipe(
@@ -22,8 +22,6 @@ export class WidgetNewsService {
   }
 
   private getList<T>(path: string): Observable<NonNullable<T>[]> {
-    return this.coreWebServices
-      .cachedHttpGet<T[] | null>(this.coreWebServices.urlWithWebservicePrefix(path))
-      .pipe(map(listOf));
+    return this.platform.cached<T[] | null>(path).pipe(map(listOf));
   }
 }

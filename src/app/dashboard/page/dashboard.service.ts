@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, neededRecordOf, numberOf, recordOf, withLists } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
 import { CACHE_PREFIX, writeLocalStorage } from '@app/core/server/local-storage';
+import { Platform } from '@app/core/server/platform';
 import type { DashboardWidget, WidgetKind } from '@app/dashboard/widget';
 import { firstValueFrom, forkJoin, map, type Observable } from 'rxjs';
 
@@ -26,8 +25,7 @@ const HEIGHTS = `${CACHE_PREFIX}_DASHBOARD_HEIGHTS`;
 /** Reads dashboards and loads the components of their widgets. */
 @Service()
 export class DashboardService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   private readonly heights = keptHeights();
 
@@ -45,7 +43,7 @@ export class DashboardService {
   /** The widgets of a dashboard, which has a number or a code. Without one, the user's own dashboard. */
   getWidgets(dashboardid?: string): Observable<ListedWidget[]> {
     return forkJoin([
-      this.get<{ widgets: DashboardWidget[] | null } | null>(
+      this.platform.get<{ widgets: DashboardWidget[] | null } | null>(
         `/core/dashboard/${pathOf(dashboardid)}`,
       ),
       this.loadKinds(),
@@ -66,14 +64,14 @@ export class DashboardService {
 
   checkLastLogin(): Promise<number> {
     return firstValueFrom(
-      this.get('/core/user/lastlogin').pipe(map((days) => numberOf(days) ?? 0)),
+      this.platform.get('/core/user/lastlogin').pipe(map((days) => numberOf(days) ?? 0)),
     );
   }
 
   /** Nothing when the user has none. */
   getUserGroups(): Promise<UserGroup | undefined> {
     return firstValueFrom(
-      this.get<UserGroup | null>('/sovraneregistration/usergroups').pipe(
+      this.platform.get<UserGroup | null>('/sovraneregistration/usergroups').pipe(
         map((answer) => {
           const group = recordOf(answer);
           return group && withLists(group, 'children');
@@ -84,15 +82,8 @@ export class DashboardService {
 
   /** Makes one of the groups the user's store. */
   selectUserGroup(groupId: number): Promise<unknown> {
-    const url = this.coreWebServices.urlWithWebservicePrefix(
-      `/sovraneregistration/usergroups/${groupId}`,
-    );
     // Whatever the server says to it, such as "OK", isn't JSON.
-    return firstValueFrom(this.http.get(url, { responseType: 'text' }));
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+    return firstValueFrom(this.platform.getText(`/sovraneregistration/usergroups/${groupId}`));
   }
 }
 

@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import {
   type StoreFrontDeviceType,
@@ -6,22 +5,21 @@ import {
   toStoreFrontItems,
 } from '@app/activities/data';
 import { numberOf, recordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 
 /** Reads the tiles of a store front, and what some of them count. */
 @Service()
 export class StorefrontStandardService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getStoreFrontItemsWithDeviceType(
     widgetId: number,
     type: StoreFrontDeviceType,
   ): Observable<StoreFrontItem[]> {
-    return this.get<StoreFrontItem[] | null>(`/storefront/items/${widgetId}?type=${type}`).pipe(
-      map(toStoreFrontItems),
-    );
+    return this.platform
+      .get<StoreFrontItem[] | null>(`/storefront/items/${widgetId}?type=${type}`)
+      .pipe(map(toStoreFrontItems));
   }
 
   getNumberOfUnreadNews(): Observable<number> {
@@ -45,12 +43,8 @@ export class StorefrontStandardService {
   }
 
   private getCount(path: string): Observable<number> {
-    return this.get<{ count?: number } | null>(path).pipe(
-      map((answer) => numberOf(recordOf(answer)?.count) ?? 0),
-    );
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+    return this.platform
+      .get<{ count?: number } | null>(path)
+      .pipe(map((answer) => numberOf(recordOf(answer)?.count) ?? 0));
   }
 }

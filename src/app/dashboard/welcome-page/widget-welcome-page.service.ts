@@ -1,17 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { recordOf, withTexts } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { WelcomePageContent } from './welcome-page-content';
 
 @Service()
 export class WidgetWelcomePageService {
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getWelcomePage(): Observable<WelcomePageContent> {
-    const url = this.coreWebServices.urlWithWebservicePrefix('/welcomepage/widget');
-    return this.coreWebServices
-      .cachedHttpGet<WelcomePageContent | null>(url)
+    return this.platform
+      .cached<WelcomePageContent | null>('/welcomepage/widget')
       .pipe(map((page) => withTexts(recordOf(page) ?? { title: '', body: '' }, 'title', 'body')));
   }
 }

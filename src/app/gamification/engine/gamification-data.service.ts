@@ -1,9 +1,9 @@
-import { HttpClient, type HttpHeaders } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { listOf, withNumbers, withTexts } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { type Fields, formOf } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom, map, timeout } from 'rxjs';
 import { toChallenges, toGame, toHiscores } from './game-answers';
@@ -15,8 +15,6 @@ import type {
   GamificationHiscoreData,
 } from './game-data';
 
-type Values = Record<string, string | number | boolean | number[] | undefined>;
-
 const START_TIMEOUT = 60_000;
 /** The access to a course that somebody only looks at. */
 const PREVIEW = -1;
@@ -24,8 +22,8 @@ const PREVIEW = -1;
 /** The quiz game's requests to the server. */
 @Service()
 export class GamificationDataService {
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly http = inject(HttpClient);
+  private readonly platform = inject(Platform);
   private readonly sequencer = inject(SequencerService);
 
   /** With a challenge, its points are those that the player starts with. */
@@ -38,16 +36,14 @@ export class GamificationDataService {
       this.sequencer.currentSequenceItem() ?? {};
     const path = `/gamification/start/${componentAccessId}/${itemId}`;
     return firstValueFrom(
-      this.http
-        .get<GamificationGameData | null>(
-          this.url(path, {
-            country,
-            language,
-            fallbackcountry,
-            fallbacklanguage,
-            challengeuserid: challenge?.id,
-          }),
-        )
+      this.platform
+        .get<GamificationGameData | null>(path, {
+          country,
+          language,
+          fallbackcountry,
+          fallbacklanguage,
+          challengeuserid: challenge?.id,
+        })
         .pipe(timeout(START_TIMEOUT), map(toGame)),
     );
   }
@@ -62,7 +58,7 @@ export class GamificationDataService {
       challengeuserid: answer.challengeid,
       timespentmilliseconds: answer.timespentmilliseconds,
     });
-    await this.postAnswers('boolean', form, formHeaders());
+    await this.postAnswers('boolean', form);
   }
 
   async postAggregatedAnswersForLevel(answers: GamificationAggregatedAnswer[]): Promise<void> {
@@ -85,10 +81,11 @@ export class GamificationDataService {
   private async postAnswers(
     as: string,
     body: unknown,
-    headers: HttpHeaders | Record<string, string>,
+    headers?: Record<string, string>,
   ): Promise<void> {
     const options = { headers, keepalive: true, responseType: 'text' } as const;
-    await firstValueFrom(this.http.post(this.url(`/gamification/answer/${as}`), body, options));
+    const url = this.platform.url(`/gamification/answer/${as}`);
+    await firstValueFrom(this.http.post(url, body, options));
   }
 
   /** With a challenge, its ranking; else that of the game. */
@@ -134,7 +131,7 @@ export class GamificationDataService {
   }
 
   async deleteOwnedChallengeWithId(id: number): Promise<ChallengeUserMapping[]> {
-    return toChallenges(await this.post(`/gamification/challenge/${id}/delete`, {}));
+    return toChallenges(await this.post(`/gamification/challenge/${id}/delete`));
   }
 
   async getChallengeParticipants(id: number): Promise<ChallengeParticipant[]> {
@@ -150,7 +147,7 @@ export class GamificationDataService {
   ): Promise<ChallengeParticipant[]> {
     return toPeople<ChallengeParticipant>(
       await this.post(`/gamification/challenge/${id}/participants`, {
-        componentid: this.sequencer.currentComponentId ?? undefined,
+        componentid: this.sequencer.currentComponentId,
         sendNotifications,
         ids: userIds,
       }),
@@ -161,28 +158,14 @@ export class GamificationDataService {
     return toPeople<ChallengeUserSearchHit>(await this.get('/gamification/usersearch', { query }));
   }
 
-  private get<T>(path: string, values?: Values): Promise<T> {
-    return firstValueFrom(this.http.get<T>(this.url(path, values)));
+  private get<T>(path: string, params?: Fields): Promise<T> {
+    return firstValueFrom(this.platform.get<T>(path, params));
   }
 
-  private post<T>(path: string, values: Values): Promise<T> {
-    const headers = formHeaders();
-    return firstValueFrom(this.http.post<T>(this.url(path), formOf(values), { headers }));
-  }
-
-  private url(path: string, values: Values = {}): string {
-    const query = formOf(values).toString();
-    return this.coreWebServices.urlWithWebservicePrefix(query ? `${path}?${query}` : path);
+  private post<T>(path: string, form?: Fields): Promise<T> {
+    return firstValueFrom(this.platform.postForJson<T>(path, form));
   }
 }
 
 const toPeople = <T extends ChallengeUserSearchHit>(answer: T[] | null): T[] =>
   listOf(answer).map((person) => withNumbers(withTexts(person, 'name'), 'userid'));
-
-/** In the order of the values. Those that are missing stay out, and lists repeat their name. */
-const formOf = (values: Values): URLSearchParams =>
-  new URLSearchParams(
-    Object.entries(values).flatMap(([name, value]) =>
-      value === undefined ? [] : [value].flat().map((one) => [name, String(one)]),
-    ),
-  );

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { Log } from '@app/core/events/log';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import type { SequenceItem } from '@app/course/sequencer';
 import { firstValueFrom, map } from 'rxjs';
 import {
@@ -21,10 +20,9 @@ const SHORTEST_PAGE = 10;
 /** Fetches the pages of a course, and opens what they link to. Each player has its own. */
 @Service({ autoProvided: false })
 export class AuthoringService {
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private readonly windows = inject(WindowOpenHelperService);
 
   readonly eventBinds = ContentPlaybackEventBindEnum;
@@ -48,11 +46,9 @@ export class AuthoringService {
 
   private fetch(item: SequenceItem): Promise<PagePlaybackData> {
     const { country, language, fallbackcountry, fallbacklanguage } = item;
-    const url = this.coreWebServices.urlWithWebservicePrefix(`/authoring/item/${item.id}`);
     const params = { country, language, fallbackcountry, fallbacklanguage };
-    return firstValueFrom(
-      this.http.get<PagePlaybackData | null>(url, { params }).pipe(map(toPage)),
-    );
+    const page = this.platform.get<PagePlaybackData | null>(`/authoring/item/${item.id}`, params);
+    return firstValueFrom(page.pipe(map(toPage)));
   }
 
   /** A layer that never leaves gets an end that changes nothing, behind each of its events. */

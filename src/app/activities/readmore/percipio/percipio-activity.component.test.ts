@@ -36,7 +36,7 @@ describe("a provider's course", () => {
     const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');
     const fixture = TestBed.createComponent(PercipioActivityComponent);
     const launches = () =>
-      server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+      server.requests.filter(({ method }) => method === 'POST').map(({ body }) => String(body));
     const hasGoneBack = () =>
       vi.waitFor(() => expect(dispatch).toHaveBeenCalledWith(historyGoBack()));
     return {

@@ -1,9 +1,8 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import type { Fields } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom, type Observable } from 'rxjs';
 
 /** What plays at the provider: a course, or its version in one language. */
@@ -30,17 +29,16 @@ export interface PercipioFilter {
 /** The courses of an outside provider, as the server knows them. */
 @Service()
 export class PercipioService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
 
   getCatalogStructure(): Promise<unknown> {
     return this.get('catalog-structure');
   }
 
   doSearchContent(query: string, filter: PercipioFilter, max?: number): Observable<unknown> {
-    const fields = { query, ...asTexts(filter), ...(max && { max }) };
-    return this.http.post(this.url('search-content'), bodyOf(fields), { headers: formHeaders() });
+    const form = { query, ...asTexts(filter), max: max || null };
+    return this.platform.postForJson('/percipio/search-content', form);
   }
 
   getCatalogContentByChannelId(channelId: string, filter: PercipioFilter): Promise<unknown> {
@@ -61,7 +59,7 @@ export class PercipioService {
 
   /** Tells the server that the learner starts this content. */
   doLaunchContentByUuid(uuid: string, searchResultId: number | null = null): Promise<unknown> {
-    return this.launch('uuid', { uuid, ...(searchResultId !== null && { searchResultId }) });
+    return this.launch('uuid', { uuid, searchResultId });
   }
 
   doLaunchContentById(id: number): Promise<unknown> {
@@ -70,18 +68,11 @@ export class PercipioService {
   }
 
   private get<T>(path: string, params?: Record<string, string>): Promise<T> {
-    return firstValueFrom(this.http.get<T>(this.url(path), { params }));
+    return firstValueFrom(this.platform.get<T>(`/percipio/${path}`, params));
   }
 
-  /** Nobody reads the answer, which may be anything. */
-  private launch(by: string, fields: Record<string, string | number>): Promise<unknown> {
-    const url = this.url(`launch-content-by-${by}`);
-    const options = { headers: formHeaders(), responseType: 'text' } as const;
-    return firstValueFrom(this.http.post(url, bodyOf(fields), options));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/percipio/${path}`);
+  private launch(by: string, form: Fields): Promise<unknown> {
+    return firstValueFrom(this.platform.post(`/percipio/launch-content-by-${by}`, form));
   }
 }
 
@@ -92,6 +83,3 @@ const asTexts = (filter: PercipioFilter) => ({
   expertiseLevels: JSON.stringify(filter.expertiseLevels),
   localecodes: JSON.stringify(filter.localeCodes),
 });
-
-const bodyOf = (fields: Record<string, string | number>): string =>
-  new HttpParams({ fromObject: fields }).toString();

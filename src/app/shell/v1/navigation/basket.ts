@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { computed, DestroyRef, inject, Service, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -6,8 +5,8 @@ import { listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { selectUrl } from '@app/core/navigation/router.selectors';
-import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
+import { Platform } from '@app/core/server/platform';
 import { AppService } from '@app/core/session/app.service';
 import { BootstrapRouteService } from '@app/core/session/bootstrap-route.service';
 import { Store } from '@ngrx/store';
@@ -22,10 +21,9 @@ const PULSE = 1100;
 export class Basket {
   private readonly appService = inject(AppService);
   private readonly bootstrapRoute = inject(BootstrapRouteService);
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly http = inject(HttpClient);
   private readonly navigation = inject(TopLevelNavigation);
+  private readonly platform = inject(Platform);
   private readonly runtime = inject(RuntimeService);
 
   private readonly url = inject(Store).selectSignal(selectUrl);
@@ -57,8 +55,8 @@ export class Basket {
   private async load(): Promise<void> {
     this.hasWebshop.set((await this.appService.getHasWebshopPlugin()) === true);
     if (!this.hasWebshop()) return;
-    const url = this.coreWebServices.urlWithWebservicePrefix('/webshop/basket/redirect');
-    this.basketItems.set(await firstValueFrom(this.http.get<number>(url)));
+    const count = this.platform.get<number>('/webshop/basket/redirect');
+    this.basketItems.set(await firstValueFrom(count));
     if (this.basketItems() > 0) await this.leadToBasket();
   }
 

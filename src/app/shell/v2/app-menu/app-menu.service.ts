@@ -1,31 +1,27 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { AppMenuItem } from '@app/core/navigation/menu-items';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 
 @Service()
 export class AppMenuService {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** The entries that front end 2 has screens for. */
   getMenuItems$(): Observable<AppMenuItem[]> {
-    return this.http.get<AppMenuItem[]>(this.url('navigationmenuitems'));
+    return this.platform.get<AppMenuItem[]>('/core/dashboard/navigationmenuitems');
   }
 
   /** The entries of front end 1's menus. */
   getLegacyMenuItems$(): Observable<AppMenuItem[]> {
-    return this.http.get<AppMenuItem[]>(this.url('navigationitems'));
+    return this.platform.get<AppMenuItem[]>('/core/dashboard/navigationitems');
   }
 
   getProfileEnabled$(): Observable<boolean> {
     return this.coreWebServices
-      .getValueWithKey$(this.url('profile/enabled'))
+      .getValueWithKey$(this.platform.url('/core/dashboard/profile/enabled'))
       .pipe(map((value) => !!value && value !== 'false'));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/core/dashboard/${path}`);
   }
 }
