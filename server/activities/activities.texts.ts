@@ -57,6 +57,7 @@ export const activitiesTexts: Texts = {
     back: ['Back', 'Tillbaka'],
     add: ['Add', 'Lägg till'],
     preview_activity: ['Preview', 'Förhandsgranska'],
+    diploma: ['Diploma', 'Diplom'],
     print_diploma: ['Print diploma', 'Skriv ut diplom'],
     view_diploma: ['Show diploma', 'Visa diplom'],
     renew_activity: ['Renew', 'Förnya'],

@@ -3,7 +3,7 @@ import { addSearchSource, type SearchSource } from './search.ts';
 import { addSettings, type Settings } from './settings.ts';
 import { addTexts, type Texts } from './texts.ts';
 
-/** What an area of the platform brings: each has a folder, and an entry in `main.ts`. */
+/** What an area of the platform brings: each has a folder, and an entry in `areas.ts`. */
 export interface Area {
   routes: ((server: FastifyInstance) => void)[];
   /** Refuses those who have no right to what they ask for. */
