@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, previewItem, test } from './support.ts';
+import { expect, previewItem, test, untilIdle } from './support.ts';
 
 /** Opens an element of the final test by its overview. */
 async function openElement(page: Page, name: string): Promise<void> {
@@ -155,16 +155,18 @@ test('a test whose time runs out without a network is handed in when it is back'
   page,
 }) => {
   test.slow();
+  await page.clock.install();
   await page.route('**/assessment/start/**', async (route) => {
     const response = await route.fetch();
     const run = (await response.json()) as object;
-    await route.fulfill({ response, json: { ...run, timeLeft: 5 } });
+    await route.fulfill({ response, json: { ...run, timeLeft: 300 } });
   });
   await previewItem(page, 3304);
   await page.getByLabel('Ask for another way').check({ timeout: 60_000 });
   // Until then, the texts of later messages are on their way.
-  await page.waitForLoadState('networkidle');
+  await untilIdle(page);
   await context.setOffline(true);
+  await page.clock.fastForward(300_000);
   const message = page.getByRole('dialog', { name: 'Time is up' });
   await expect(message).toContainText('will be handed in');
   await message.getByRole('button', { name: 'OK' }).click();

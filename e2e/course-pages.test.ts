@@ -29,6 +29,7 @@ test('a picture explains its parts, and a click shows and hides an answer', asyn
 test('a film plays with its page, and the page waits while the film is paused', async ({
   page,
 }) => {
+  await page.clock.install();
   await previewItem(page, 3102);
   const film = page.locator('video');
   const time = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
@@ -37,7 +38,7 @@ test('a film plays with its page, and the page waits while the film is paused', 
   await film.click();
   const stopped = await time();
   // It would be thanked for by now.
-  await page.waitForTimeout(9000);
+  await page.clock.fastForward(9000);
   expect(await time()).toBeCloseTo(stopped, 0);
   await expect(thanks).toBeHidden();
 

@@ -29,11 +29,12 @@ test('a reader finds the way through 300 pages, keeps a note, and comes back', a
   await expect(page.getByText('Page 273 of 300')).toBeVisible();
   await page.keyboard.press('ArrowRight');
   await expect(page.getByText('Page 274 of 300')).toBeVisible();
-  // Neither the pages nor their pictures may fill the memory.
   await page.getByRole('checkbox', { name: 'Contents' }).click();
   await page.getByRole('checkbox', { name: 'Pages' }).click();
-  await expect(page.getByRole('button', { name: 'Page 300' })).toBeAttached();
-  expect(await page.locator('canvas').count()).toBeLessThan(20);
+  // Neither the pages nor their pictures may fill the memory.
+  const picture = 'img[src^="data:"]';
+  await expect(page.getByRole('button', { name: 'Page 274' }).locator(picture)).toBeVisible();
+  expect(await page.locator(`canvas, ${picture}`).count()).toBeLessThan(30);
 
   await press(page, 'Page 1');
   await press(page, 'PDF');

@@ -1,4 +1,4 @@
-import { expect, openScreen, PHONE, signIn, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, test, untilIdle } from './support.ts';
 
 test.describe('on a phone', () => {
   test.use(PHONE);
@@ -13,7 +13,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText('learner@')).toBeVisible();
     // The app fetches the dialog ahead of time, since it will be needed without a server.
     await page.clock.fastForward(5000);
-    await page.waitForLoadState('networkidle');
+    await untilIdle(page);
 
     await server.stop();
     await page.clock.fastForward(60_000);

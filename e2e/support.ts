@@ -4,7 +4,7 @@
  */
 import { spawn, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
-import { test as base, devices, expect, type Page } from '@playwright/test';
+import { test as base, devices, expect, type Page, type Request } from '@playwright/test';
 
 export { expect };
 
@@ -112,6 +112,19 @@ export async function fillInSignIn(page: Page, name: string, password = 'velmora
 export async function openScreen(page: Page, route: string): Promise<void> {
   await page.goto('about:blank');
   await page.goto(`/ng/#/${route}`);
+}
+
+/** Resolves when the page has its answers and asks for no more, however often it was idle before. */
+export async function untilIdle(page: Page): Promise<void> {
+  let latest: Request | undefined;
+  for (;;) {
+    const requests = await page.requests();
+    if (requests.at(-1) === latest) return;
+    latest = requests.at(-1);
+    await Promise.all(requests.map((request) => request.response()));
+    // What has come may ask for more.
+    await page.waitForTimeout(500);
+  }
 }
 
 /** Shows one item of the course about the till, as its authors see it. */

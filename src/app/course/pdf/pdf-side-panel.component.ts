@@ -1,4 +1,12 @@
-import { Component, computed, effect, ElementRef, inject, input, model } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  model,
+} from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import type { PageNote } from '@app/spaces/file-sharing';
 import { PdfThumbnailComponent } from './pdf-thumbnail.component';
@@ -121,10 +129,16 @@ export class PdfSidePanelComponent {
 
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    let before: number;
     // The picture of the page that is being read stays in view.
-    effect(() => {
-      const picture = nativeElement.querySelector(`#snapshot_${this.page()}`);
-      picture?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+    afterRenderEffect(() => {
+      this.panel();
+      const page = this.page();
+      // On a long way, all the pictures in between would be drawn.
+      const behavior = Math.abs(page - before) === 1 ? 'smooth' : 'instant';
+      before = page;
+      const picture = nativeElement.querySelector(`#snapshot_${page}`);
+      picture?.scrollIntoView({ behavior, block: 'nearest' });
     });
   }
 }
