@@ -184,7 +184,7 @@ describe('Animations', () => {
   });
 
   it('leaves others alone when one owner ends or waits', () => {
-    const [mine, theirs] = [element('left: 10px'), element()];
+    const [mine, theirs] = [element(), element()];
     const others = new Animations();
     const turn = { to: { rotation: 360 }, duration: 4, repeat: Infinity, ease: 'linear' } as const;
     animations.run({ target: mine, ...turn });
@@ -203,8 +203,6 @@ describe('Animations', () => {
     expect(frames.length).toBe(1);
     frameAt(5);
     expect([theirs.style.rotate, frames.length]).toEqual(['0deg', 0]);
-    animations.clear(mine);
-    expect(mine.style.cssText).toBe('left: 10px;');
   });
 
   it('goes there and back, and tells nobody once it is stopped', () => {

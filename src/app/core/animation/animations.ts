@@ -2,7 +2,7 @@ import { Service, type OnDestroy } from '@angular/core';
 import { Clock } from './clock';
 import { LoneTween, TweenTimeline, type Timeline, type TimelineOptions } from './timeline';
 import type { Look, Tween } from './tween';
-import { elementTargetOf, tweenTargetOf } from './tween-target';
+import { tweenTargetOf } from './tween-target';
 
 /**
  * Everything that one player, widget or game moves. Its outermost component provides it, and all of
@@ -29,11 +29,6 @@ export class Animations implements OnDestroy {
       tweenTarget.holders.set(name, this);
       tweenTarget.write(name, value);
     }
-  }
-
-  /** Takes back every inline style that tweens set, whoever ran them. */
-  clear(target: HTMLElement): void {
-    elementTargetOf(target).clear();
   }
 
   /** Stops the tweens of a target where they are, on timelines and off them. */

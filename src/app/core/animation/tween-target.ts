@@ -60,8 +60,6 @@ const STEPS = ['display', 'pointerEvents', 'transformOrigin', 'zIndex'];
 class ElementTarget extends TweenTarget {
   private readonly styles: Record<string, string>;
   private readonly moves: Partial<Record<Move, number>> = {};
-  /** The inline styles as they were before any tween. */
-  private readonly before = new Map<string, string>();
 
   constructor(private readonly element: HTMLElement) {
     super();
@@ -99,7 +97,7 @@ class ElementTarget extends TweenTarget {
     }
     const names = name === 'opacity' ? [name, 'visibility'] : [name];
     const texts = names.map((one) => [one, this.styles[one] ?? ''] as const);
-    return () => texts.forEach(([one, text]) => this.writeStyle(one, text));
+    return () => texts.forEach(([one, text]) => (this.styles[one] = text));
   }
 
   write(name: string, value: unknown): void {
@@ -107,19 +105,11 @@ class ElementTarget extends TweenTarget {
       this.move(name, Number(value));
       return;
     }
-    this.writeStyle(name, String(value));
+    this.styles[name] = String(value);
     // Whoever can't be seen gets no clicks and no focus. Inherited, since a parent may be hidden.
     if (name !== 'opacity') return;
     const visibility = Number(value) > 0 ? 'inherit' : 'hidden';
-    if (this.styles['visibility'] !== visibility) this.writeStyle('visibility', visibility);
-  }
-
-  /** Takes back every inline style that was written here. Tweens under way have lost the element. */
-  clear(): void {
-    this.holders.clear();
-    for (const name of Object.keys(this.moves)) delete this.moves[name as Move];
-    for (const [name, text] of this.before) this.styles[name] = text;
-    this.before.clear();
+    if (this.styles['visibility'] !== visibility) this.styles['visibility'] = visibility;
   }
 
   private move(name: Move, value: number | undefined): void {
@@ -128,37 +118,30 @@ class ElementTarget extends TweenTarget {
     const { x, y, rotation, rotationX, rotationY, scaleX, scaleY } = this.moves;
     if (name === 'x' || name === 'y') {
       const isSet = (x ?? y) !== undefined;
-      this.writeStyle('translate', isSet ? `${x ?? 0}px ${y ?? 0}px` : '');
+      this.styles['translate'] = isSet ? `${x ?? 0}px ${y ?? 0}px` : '';
     } else if (name === 'rotation') {
-      this.writeStyle('rotate', rotation === undefined ? '' : `${rotation}deg`);
+      this.styles['rotate'] = rotation === undefined ? '' : `${rotation}deg`;
     } else if (name === 'scaleX' || name === 'scaleY') {
       const isSet = (scaleX ?? scaleY) !== undefined;
-      this.writeStyle('scale', isSet ? `${scaleX ?? 1} ${scaleY ?? 1}` : '');
+      this.styles['scale'] = isSet ? `${scaleX ?? 1} ${scaleY ?? 1}` : '';
     } else {
       const isSet = (rotationX ?? rotationY) !== undefined;
       const turns = `rotateY(${rotationY ?? 0}deg) rotateX(${rotationX ?? 0}deg)`;
-      this.writeStyle('transform', isSet ? turns : '');
+      this.styles['transform'] = isSet ? turns : '';
     }
-  }
-
-  private writeStyle(name: string, text: string): void {
-    if (!this.before.has(name)) this.before.set(name, this.styles[name] ?? '');
-    this.styles[name] = text;
   }
 }
 
 const elements = new WeakMap<HTMLElement, ElementTarget>();
 const records = new WeakMap<Record<string, unknown>, RecordTarget>();
 
-export function elementTargetOf(element: HTMLElement): ElementTarget {
-  const known = elements.get(element) ?? new ElementTarget(element);
-  elements.set(element, known);
-  return known;
-}
-
 /** The same for everybody who animates an element or a record, so that they can share it. */
 export function tweenTargetOf(target: Tween['target']): TweenTarget {
-  if (target instanceof HTMLElement) return elementTargetOf(target);
+  if (target instanceof HTMLElement) {
+    const known = elements.get(target) ?? new ElementTarget(target);
+    elements.set(target, known);
+    return known;
+  }
   const known = records.get(target) ?? new RecordTarget(target);
   records.set(target, known);
   return known;
