@@ -11,7 +11,7 @@ import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component
 import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
 import { Store } from '@ngrx/store';
 import { type Activity, type RowContents, tagKey, type TagRow } from '../data';
-import type { TileMark } from './activity-tile.component';
+import { USUAL_MARKS } from './activity-tile.component';
 import { ActivityTilesComponent } from './activity-tiles.component';
 
 /**
@@ -37,7 +37,7 @@ export class ActivityRowsComponent {
   /** While they're on their way, placeholders keep their place. */
   readonly tags = input.required<readonly TagRow[] | undefined>();
   readonly contents = input.required<RowContents>();
-  readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
+  readonly marks = input(USUAL_MARKS);
   /** The headings lead on to a page of their tag. */
   readonly hasTagPages = input(false);
 

@@ -12,6 +12,8 @@ import type { ActivityStatus, ActivityTile } from '../data';
  */
 export type TileMark = 'recurrency' | 'padlock' | 'checkmark' | 'progress' | 'progressFromStart';
 
+export const USUAL_MARKS: readonly TileMark[] = ['recurrency', 'padlock', 'checkmark', 'progress'];
+
 const BEGUN: (ActivityStatus | undefined)[] = ['IN_PROGRESS', 'FAILED', 'NOT_PASSED'];
 
 /**
@@ -58,7 +60,7 @@ const BEGUN: (ActivityStatus | undefined)[] = ['IN_PROGRESS', 'FAILED', 'NOT_PAS
 })
 export class ActivityTileComponent {
   readonly activity = input.required<ActivityTile>();
-  readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
+  readonly marks = input(USUAL_MARKS);
   /** Dims the picture. */
   readonly locked = input(false);
   /** Lets the tile take the page's whole width on phones. */

@@ -1,7 +1,7 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 import { ListEndComponent } from '@app/ui/list-end.component';
 import { type Activity, activityKey } from '../data';
-import { ActivityTileComponent, type TileMark } from './activity-tile.component';
+import { ActivityTileComponent, USUAL_MARKS } from './activity-tile.component';
 
 /** Few enough that drawing them never holds up the scrolling */
 const PART = 12;
@@ -31,7 +31,7 @@ const PART = 12;
 })
 export class ActivityTilesComponent {
   readonly activities = input.required<readonly Activity[]>();
-  readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
+  readonly marks = input(USUAL_MARKS);
   readonly maximizeOnPhones = input(false);
   readonly choose = output<Activity>();
 

@@ -5,7 +5,7 @@ import { ContentElementContainerComponent } from '@app/ui/content-element/conten
 import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import type { Activity } from '../data';
-import type { TileMark } from './activity-tile.component';
+import { USUAL_MARKS } from './activity-tile.component';
 import { ActivityTilesComponent } from './activity-tiles.component';
 import { NoActivitiesComponent } from './no-activities.component';
 
@@ -50,7 +50,7 @@ export class TagPageComponent {
   /** While it's on its way, placeholders keep its place. */
   readonly list = input.required<readonly Activity[] | undefined>();
   readonly failure = input.required<LoadFailure | undefined>();
-  readonly marks = input<readonly TileMark[]>(['recurrency', 'padlock', 'checkmark', 'progress']);
+  readonly marks = input(USUAL_MARKS);
 
   readonly choose = output<Activity>();
   readonly retry = output();
