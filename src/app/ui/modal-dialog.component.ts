@@ -18,7 +18,8 @@ import { LossQuestion } from '@app/core/view/loss-question.service';
 
 /**
  * A dialog of front end 1 that stands in the template of its screen, and works on the screen's own
- * state. Its "×", the key Escape and `hide()` close it; a click beside it does nothing.
+ * state. Its "×", the key Escape and `hide()` close it; a click beside it does nothing. It's older than
+ * the others: a new dialog is a component of its own, which `MatDialog` opens.
  *
  *     <vl-modal-dialog #tasks [modalWidth]="800" (closed)="forget()" (submitted)="save.run()">
  *       <span class="vl-modal-dialog-header">…</span>

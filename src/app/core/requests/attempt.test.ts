@@ -54,20 +54,18 @@ it('lets nobody press again before the look after a lost answer has worked', asy
 it.each([
   { status: 0, isLost: true },
   { status: 504, isLost: true },
-  { status: 504, isLost: true, hasWorked: true },
   { status: 409, isLost: false },
-])('looks whether it has worked when the answer is lost: %o', async (end) => {
-  const { status, isLost, hasWorked = false } = end;
+])('loads anew what it changes when the answer is lost: %o', async ({ status, isLost }) => {
   const tell = vi.fn();
   const tellThatItMayHaveWorked = vi.fn();
   const notice = { tell, tellThatItMayHaveWorked, withdraw: () => undefined };
   TestBed.configureTestingModule({ providers: [{ provide: FailureNotice, useValue: notice }] });
-  const reload = vi.fn().mockResolvedValue(hasWorked);
+  const reload = vi.fn();
   const order = TestBed.runInInjectionContext(() =>
     attempt(() => Promise.reject(new HttpErrorResponse({ status })), reload),
   );
   await order.run();
   expect(reload).toHaveBeenCalledTimes(isLost ? 1 : 0);
-  expect(tellThatItMayHaveWorked).toHaveBeenCalledTimes(isLost && !hasWorked ? 1 : 0);
+  expect(tellThatItMayHaveWorked).toHaveBeenCalledTimes(isLost ? 1 : 0);
   expect(tell).toHaveBeenCalledTimes(isLost ? 0 : 1);
 });

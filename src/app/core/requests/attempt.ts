@@ -21,8 +21,7 @@ export interface Attempt<A extends unknown[]> {
  * What would be there twice after two attempts, such as an order or a message, has a second function,
  * which loads anew what the request changes, and resolves when it's there. When only the answer was lost,
  * the user first sees by it whether it has worked, and hears that it may have. Until then, the button
- * takes no second press. Where the function sees for itself that it has worked, it resolves with true,
- * and nobody has to look.
+ * takes no second press. Where the app can see for itself that it has worked, the request takes `orFind`.
  *
  *     protected readonly removal = attempt(async (task: Task) => {
  *       await this.service.remove(task);
@@ -53,11 +52,11 @@ export function attempt<A extends unknown[]>(
           // The line that has dropped is down for the look, too.
           const look = defer(async () => reload()).pipe(
             untilAnswered(),
-            catchError(() => of(false)),
+            catchError(() => of(undefined)),
             takeUntilDestroyed(destroyRef),
           );
-          const hasWorked = await firstValueFrom(look, { defaultValue: undefined });
-          if (hasWorked !== true) void failureNotice.tellThatItMayHaveWorked();
+          await firstValueFrom(look, { defaultValue: undefined });
+          void failureNotice.tellThatItMayHaveWorked();
         } else {
           void failureNotice.tell(error);
         }

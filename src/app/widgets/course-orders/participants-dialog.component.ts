@@ -12,6 +12,7 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { orFind } from '@app/core/requests/or-find';
 import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -22,7 +23,7 @@ import { keepTyped } from '@app/core/view/keep-typed';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { firstValueFrom } from 'rxjs';
+import { defer, firstValueFrom, from, map, type Observable } from 'rxjs';
 import type { CourseOrderParticipant } from './course-order';
 import { OrderCourseCustomerService } from './order-course-customer.service';
 import { RemoveParticipantDialogComponent } from './remove-participant-dialog.component';
@@ -85,25 +86,15 @@ export class ParticipantsDialogComponent {
     { submission: { action: () => this.addition.run() } },
   );
 
-  /** Those who stood there when the latest newcomer was sent. */
-  private known: CourseOrderParticipant[] = [];
   private readonly addition = attempt(
     async () => {
-      this.known = this.participants.value() ?? [];
-      await this.service.addParticipant(this.order.orderId, this.newcomer().value());
+      const addition = this.service.addParticipant(this.order.orderId, this.newcomer().value());
+      await firstValueFrom(from(addition).pipe(orFind<unknown>(this.findNewcomer$())));
       this.participants.reload();
-      this.welcome();
+      this.newcomer().reset(NOBODY);
+      void this.tell(this.wasAdded);
     },
-    async () => {
-      const all = await this.service.getParticipants(this.order.orderId);
-      this.participants.set(all);
-      const hasCome = all.some(
-        ({ id, email }) =>
-          email === this.newcomer().value().email && !this.known.some((one) => one.id === id),
-      );
-      if (hasCome) this.welcome();
-      return hasCome;
-    },
+    () => this.participants.reload(),
   );
 
   protected readonly removal = attempt(
@@ -128,9 +119,12 @@ export class ParticipantsDialogComponent {
     if (isSure) await this.removal.run(participant);
   }
 
-  private welcome(): void {
-    this.newcomer().reset(NOBODY);
-    void this.tell(this.wasAdded);
+  private findNewcomer$(): Observable<CourseOrderParticipant | undefined> {
+    const known = this.participants.value()?.map(({ id }) => id) ?? [];
+    const { email } = this.newcomer().value();
+    return defer(() => this.service.getParticipants(this.order.orderId)).pipe(
+      map((all) => all.find((one) => one.email === email && !known.includes(one.id))),
+    );
   }
 
   private async tell(notice: Promise<string>): Promise<void> {

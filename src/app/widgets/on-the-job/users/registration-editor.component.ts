@@ -3,6 +3,7 @@ import { form, FormField, required } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
+import { orFind } from '@app/core/requests/or-find';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
@@ -10,7 +11,7 @@ import { DateFieldComponent } from '@app/ui/date-field.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
-import { firstValueFrom } from 'rxjs';
+import { defer, firstValueFrom, map } from 'rxjs';
 import { courseQuery, dayText, NO_GROUP } from '../../search';
 import { FoundComponent } from '../found.component';
 import {
@@ -82,29 +83,23 @@ export class RegistrationEditorComponent {
   });
   protected readonly resources = signal<OnTheJobResource[]>([]);
 
-  /** What was there when the latest change was sent. */
-  private known: OnTheJobRegistration[] = [];
   protected readonly save = attempt(
     async () => {
       const editing = this.editing();
-      this.known = this.registrations().value() ?? [];
+      const known = this.registrations().value() ?? [];
       const { date, status, comment } = this.draft();
       const values = [dayText(date), status, comment, this.resources()] as const;
-      await firstValueFrom(
-        editing.registration
-          ? this.service.updateUserRegistration(editing.registration.id, ...values)
-          : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values),
-      );
+      const saving = editing.registration
+        ? this.service.updateUserRegistration(editing.registration.id, ...values)
+        : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values);
+      const look = defer(() => this.registrations().reload());
+      const saved = look.pipe(map(() => this.isSaved(editing, known) || undefined));
+      await firstValueFrom(saving.pipe(orFind<unknown>(saved)));
       void this.registrations().reload();
-      this.close(editing);
+      // The manager may have gone on to another one.
+      if (this.editing() === editing) this.dialog().hide();
     },
-    async () => {
-      const editing = this.editing();
-      await this.registrations().reload();
-      const isThere = this.isSaved(editing);
-      if (isThere) this.close(editing);
-      return isThere;
-    },
+    () => this.registrations().reload(),
   );
 
   open(registration?: OnTheJobRegistration): void {
@@ -119,10 +114,13 @@ export class RegistrationEditorComponent {
     this.dialog().show();
   }
 
-  /** Whether the server has taken what was sent, as the user's registrations show it. */
-  private isSaved({ registration }: Editing): boolean {
+  /**
+   * Whether the server has taken what was sent, as the user's registrations show it. Known are those that
+   * were there before.
+   */
+  private isSaved({ registration }: Editing, known: OnTheJobRegistration[]): boolean {
     const now = this.registrations().value() ?? [];
-    const isNew = ({ id }: OnTheJobRegistration) => !this.known.some((one) => one.id === id);
+    const isNew = ({ id }: OnTheJobRegistration) => !known.some((one) => one.id === id);
     if (!registration) return now.some((one) => one.course.id === this.course()?.id && isNew(one));
     const saved = now.find(({ id }) => id === registration.id);
     if (!saved) return false;
@@ -134,11 +132,6 @@ export class RegistrationEditorComponent {
       (saved.comment ?? '') === comment &&
       dayText(new Date(saved.date)) === dayText(date)
     );
-  }
-
-  private close(editing: Editing): void {
-    // The manager may have gone on to another one.
-    if (this.editing() === editing) this.dialog().hide();
   }
 
   protected onSubmit(): void {
