@@ -33,6 +33,12 @@ export const selectActivitiesTagOfRoute = createSelector(
 
 export const selectActivitiesByTagIdMap =
   createFeatureSelector<ActivitiesByTagIdState>('activitiesByTagId');
+/** @public */
+export const selectActivitiesOfTag = (tagId: number) =>
+  createSelector(selectActivitiesByTagIdMap, (lists) => lists[tagKey(tagId)]);
+/** @public */
+export const selectHasActivitiesOfTag = (tagId: number) =>
+  createSelector(selectActivitiesOfTag(tagId), Boolean);
 export const selectActivitiesOfRouteTag = createSelector(
   selectActivitiesByTagIdMap,
   selectTagid,

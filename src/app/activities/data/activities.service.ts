@@ -49,6 +49,7 @@ const JSON_HEADERS = { 'Content-Type': 'application/json' };
 /**
  * Reads activities for front end 1, and opens any activity on the screen of its kind. Both front ends
  * start courses here.
+ * @public
  */
 @Service()
 export class ActivitiesService {

@@ -1,3 +1,5 @@
+/** @public */
+
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { billboardImageOf, isToBeDone } from './activity';
 import type { ActivityTocState } from './activity-toc.reducer';

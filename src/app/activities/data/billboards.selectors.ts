@@ -1,3 +1,5 @@
+/** @public */
+
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { BillboardItem } from './billboard-item';
 import type { BillboardsState } from './billboards.reducer';

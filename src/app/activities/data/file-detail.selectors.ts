@@ -1,3 +1,5 @@
+/** @public */
+
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { FileDetailState } from './file-detail.reducer';
 

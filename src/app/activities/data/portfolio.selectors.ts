@@ -1,5 +1,7 @@
+/** @public */
+
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { TagRow } from './activity';
+import { type TagRow, tagKey } from './activity';
 import type { PortfolioState } from './portfolio.reducer';
 import type { RowContents } from './row-contents';
 
@@ -25,6 +27,10 @@ export const selectPortfolioActivitiesByTagIdMap = createSelector(
   selectState,
   ({ activitiesByTagId }) => activitiesByTagId,
 );
+export const selectPortfolioActivitiesOfTag = (tagId: number) =>
+  createSelector(selectPortfolioActivitiesByTagIdMap, (lists) => lists[tagKey(tagId)]);
+export const selectHasPortfolioActivitiesOfTag = (tagId: number) =>
+  createSelector(selectPortfolioActivitiesOfTag(tagId), Boolean);
 /** The lists of the rows, and how their loads are doing. */
 export const selectPortfolioRowContents = createSelector(
   selectState,

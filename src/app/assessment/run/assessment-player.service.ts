@@ -131,10 +131,12 @@ export class AssessmentPlayerService extends AssessmentRun {
     return color.slice(0, 7) + half.padStart(2, '0');
   }
 
+  /** @public */
   getLanguageWithCurrentSequenceItem(): string | undefined {
     return this.sequencer.currentSequenceItem()?.language;
   }
 
+  /** @public */
   isRightToLeftDisplay(): Promise<boolean> {
     return this.helper.isRightToLeftDisplay();
   }

@@ -10,7 +10,7 @@ import {
 } from './assessment-data';
 import { designerPage } from './designer-page';
 
-/** What there is to know of an assessment while somebody takes it, and where in it they are. */
+/** What there is to know of an assessment while somebody takes it, and where in it they are. @public */
 export class AssessmentRun {
   protected readonly runtime = inject(RuntimeService);
 

@@ -169,12 +169,14 @@ export class ClassroomV2Service {
     return this.coreWebServices.getValueWithKey$(this.url(`/zoruzazozirudav/property/${key}`));
   }
 
+  /** @public */
   getIsParticipantPdfAvailableBeforeRegistration$(): Observable<boolean> {
     return this.getZoruzazoZirudavProperty$('isParticipantPdfAvailableBeforeRegistration').pipe(
       map((value) => value === 'true'),
     );
   }
 
+  /** @public */
   getIsDownloadICalEnabled$(): Observable<boolean> {
     return this.getZoruzazoZirudavProperty$('isDownloadICalEnabled').pipe(
       map((value) => value === 'true'),

@@ -17,7 +17,7 @@ const EXIT_BUTTON_HEIGHT = 40;
 
 type LegacyDocument = Document & Record<string, unknown>;
 
-/** Tells where the app runs, how the device is held, and how much room there is. */
+/** Tells where the app runs, how the device is held, and how much room there is. @public */
 @Service()
 export class DeviceDiscoveryService extends DeviceKind {
   deviceOrientation(): 'landscape' | 'portrait' {

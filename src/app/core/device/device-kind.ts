@@ -84,6 +84,7 @@ export abstract class DeviceKind {
     return navigator.userAgent.includes('CriOS');
   }
 
+  /** @public */
   deviceIsSafariOnIOS(): boolean {
     return this.isIOSDeviceInBrowser() && !this.deviceIsChromeOnIOS();
   }
@@ -96,6 +97,7 @@ export abstract class DeviceKind {
     return this.isBrowserWithName('Internet Explorer');
   }
 
+  /** @public */
   browserisFireFox(): boolean {
     return this.isBrowserWithName('Firefox');
   }
@@ -110,16 +112,19 @@ export abstract class DeviceKind {
     return (this.browserIsSafari() && isHandheld && !this.deviceIsApp()) || this.deviceIsIPadPro();
   }
 
+  /** @public */
   deviceIsIE11(): boolean {
     return this.browserisIE() && this.browserMajorVersion() === 11;
   }
 
+  /** @public */
   deviceIsIE11OnWindows7(): boolean {
     return (
       this.agent.os.name === 'Windows' && this.browserisIE() && this.browserMajorVersion() === 7
     );
   }
 
+  /** @public */
   deviceHasTouchScreen(): boolean {
     const legacyCount = (navigator as { msMaxTouchPoints?: number }).msMaxTouchPoints;
     return (navigator.maxTouchPoints || legacyCount || 0) > 0;

@@ -51,6 +51,7 @@ export class EventsService {
     return results;
   }
 
+  /** @public */
   debug(): void {
     this.log.table(
       [...this.channels].map(([name, registrations]) => ({ name, handlers: registrations.length })),

@@ -2,6 +2,7 @@ import { isDevMode, Service } from '@angular/core';
 
 /**
  * The one way to write diagnostics. It writes only in development mode, and never throws.
+ * @public
  */
 @Service()
 export class Log {

@@ -23,7 +23,7 @@ export class RuntimeService {
   private readonly changes = new Subject<RuntimeChange>();
   private readonly waiting = new Set<() => void>();
 
-  /** Every later change; nothing is replayed. */
+  /** Every later change; nothing is replayed. @public */
   subscribe(): Observable<RuntimeChange> {
     return this.changes.asObservable();
   }
@@ -48,6 +48,7 @@ export class RuntimeService {
     }
   }
 
+  /** @public */
   debug(): void {
     this.log.table(Object.fromEntries(this.values));
   }

@@ -53,7 +53,7 @@ export class HelperService {
     else await this.openInApplication(source, withExtension(title || name, fileExtension), type);
   }
 
-  /** Shows a page outside the app: in the phone's own browser, or in another window. */
+  /** Shows a page outside the app: in the phone's own browser, or in another window. @public */
   openUrl(address: string): void {
     this.outside.open(address, '_system');
   }

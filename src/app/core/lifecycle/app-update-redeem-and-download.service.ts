@@ -21,6 +21,7 @@ export class AppUpdateRedeemAndDownloadService {
     return this.get(`redeemcodes/count/${encodeURIComponent(country)}`);
   }
 
+  /** @public */
   getRedeemCodes(): Promise<unknown> {
     return this.get('redeemcodes/list');
   }
@@ -42,6 +43,7 @@ export class AppUpdateRedeemAndDownloadService {
     return this.get('redeemcodes/countries');
   }
 
+  /** @public */
   getAppVersion(version: string): Promise<AppVersions> {
     return this.get(`updatetool/checkapp/${encodeURIComponent(version)}`);
   }

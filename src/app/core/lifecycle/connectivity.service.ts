@@ -103,6 +103,7 @@ export class ConnectivityService {
     });
   }
 
+  /** @public */
   destroy(): void {
     for (const release of this.releases.splice(0)) release();
   }

@@ -32,6 +32,7 @@ const isSamePage = (one: HistoryItem, other: HistoryItem): boolean =>
  * The back history of front end 1. It follows the app's own hierarchy: a page is remembered when the
  * user goes from it to one of its children, so that the back buttons lead up and skip what lies
  * beside.
+ * @public
  */
 @Service()
 export class HistoryService {

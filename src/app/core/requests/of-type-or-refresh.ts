@@ -40,6 +40,7 @@ export function ofTypeOrRefresh<C extends ActionCreator>(
 /** For effects that listen to the refresh themselves, since their route depends on parameters. */
 @Service()
 export class StoreHelperService {
+  /** @public */
   checkIfPullToRefreshApplies(
     action: Action,
     route: string | string[],

@@ -83,6 +83,7 @@ export class CoreWebServices extends InstallationSettings {
     return this.platformUrl('openidlogin');
   }
 
+  /** @public */
   get bankidloginContext(): string {
     return this.platformUrl('bankidlogin');
   }
@@ -120,6 +121,7 @@ export class CoreWebServices extends InstallationSettings {
     return appConfig().app.oauth2resourceurl;
   }
 
+  /** @public */
   get userProfilePicturePath(): string {
     return `/profile/image/${this.getCurrentUserId()}`;
   }
@@ -159,6 +161,7 @@ export class CoreWebServices extends InstallationSettings {
     return firstValueFrom(this.getWsBooleanProperty$(plugin, key));
   }
 
+  /** @public */
   getWsPropertyAsString(plugin: string, key: string): Promise<string> {
     return firstValueFrom(this.get(`/public/core/properties/${plugin}/${key}/string`));
   }
@@ -220,6 +223,7 @@ export class CoreWebServices extends InstallationSettings {
     this.attemptLocalStorage(CURRENT_USER_KEY, JSON.stringify({ ...user, userdata }));
   }
 
+  /** @public */
   get userLocale(): string | undefined {
     return readCurrentUser()?.userdata.locale;
   }
@@ -251,6 +255,7 @@ export class CoreWebServices extends InstallationSettings {
     return writeLocalStorage(key, text);
   }
 
+  /** @public */
   purgeCachedLocalStorageData(): void {
     purgeCachedAnswers();
   }

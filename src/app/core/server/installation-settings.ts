@@ -38,6 +38,7 @@ export abstract class InstallationSettings {
     return context === '/' ? '' : context;
   }
 
+  /** @public */
   get buildtype(): string | undefined {
     return appConfig().context.buildtype;
   }
@@ -86,10 +87,12 @@ export abstract class InstallationSettings {
     appConfig().app.oauth2claim = claim;
   }
 
+  /** @public */
   get senderid(): string | undefined {
     return appConfig().app.senderid;
   }
 
+  /** @public */
   get applicationid(): number {
     return parseInt(appConfig().app.applicationid ?? '', 10);
   }

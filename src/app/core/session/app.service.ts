@@ -64,6 +64,7 @@ export class AppService {
     return this.skin.answer;
   }
 
+  /** @public */
   getFrontRoute(): Promise<string | null> {
     return this.bootstrapRoute.getFrontRoute();
   }

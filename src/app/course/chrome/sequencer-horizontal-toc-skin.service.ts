@@ -17,6 +17,7 @@ export class SequencerHorizontalTOCSkinService {
   /** The address from which the skin came: it counts for one course and item. */
   private source?: string;
   private readonly skin = signal<HorizontalTOCSkin | undefined>(undefined);
+  /** @public */
   readonly horizontalTOCSkin = this.skin.asReadonly();
 
   readonly horizontalTOCMenuIsEnabled = computed(() => (this.skin()?.menu ?? 'NONE') !== 'NONE');

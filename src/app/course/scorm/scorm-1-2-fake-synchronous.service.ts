@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { WindowApi } from './window-api';
 
-/** SCORM 1.2 for previews: nothing reaches the server. */
+/** SCORM 1.2 for previews: nothing reaches the server. @public */
 @Service({ autoProvided: false })
 export class Scorm1_2FakeSynchronousService extends WindowApi {
   readonly place = 'API';

@@ -8,7 +8,7 @@ const PATH = '/sequencer/tracking/api';
 /** "Not initialized": what content hears that goes on after its end. */
 const AFTER_END = '301';
 
-/** SCORM 1.2 with the server. */
+/** SCORM 1.2 with the server. @public */
 @Service({ autoProvided: false })
 export class Scorm1_2SynchronousService extends WindowApi {
   readonly place = 'API';

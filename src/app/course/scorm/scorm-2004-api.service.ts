@@ -14,7 +14,7 @@ const AFTER_END: Record<string, string> = {
   [`${PATH}/commit`]: '143',
 };
 
-/** SCORM 2004 with the server. */
+/** SCORM 2004 with the server. @public */
 @Service({ autoProvided: false })
 export class Scorm2004APIService extends WindowApi {
   readonly place = 'API_1484_11';

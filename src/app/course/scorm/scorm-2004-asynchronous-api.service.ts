@@ -23,6 +23,7 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
   private session: { accessId: number | null; navigationRequest?: string } = { accessId: null };
   private latestAnswer = 0;
 
+  /** @public */
   getAdlNavRequestValue(): string | undefined {
     return this.session.navigationRequest;
   }

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { WindowApi } from './window-api';
 
-/** SCORM 2004 for previews: nothing reaches the server. */
+/** SCORM 2004 for previews: nothing reaches the server. @public */
 @Service({ autoProvided: false })
 export class Scorm2004FakeAPIService extends WindowApi {
   readonly place = 'API_1484_11';

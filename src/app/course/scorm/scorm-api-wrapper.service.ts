@@ -5,18 +5,16 @@ import { Refusal } from '@app/core/requests/lasting-refusal';
 import type { AsynchronousApi } from './asynchronous-api';
 import { SCORM2004AsynchronousAPIService } from './scorm-2004-asynchronous-api.service';
 import { SCORM2004AsynchronousFakeAPIService } from './scorm-2004-asynchronous-fake-api.service';
-
-const NO_ERROR = 0;
-/** What is said to reading, writing and committing before a session has begun, and after its end. */
-const NO_SESSION = [122, 123, 132, 133, 142, 143];
+import { ScormErrorCodes } from './scorm-error-codes';
 
 /**
  * SCORM 2004 for the app's own contents: with the server, or in memory for a preview. Whatever isn't a
  * success rejects, and a "false" does so with a Refusal. But a session that has been closed from elsewhere
  * is no reason to lose a result: it opens again.
+ * @public
  */
 @Service()
-export class SCORMAPIWrapperService {
+export class SCORMAPIWrapperService extends ScormErrorCodes {
   private readonly injector = inject(Injector);
   private readonly log = inject(Log);
   private readonly runtime = inject(RuntimeService);
@@ -38,7 +36,7 @@ export class SCORMAPIWrapperService {
   async doGetValue(element: string): Promise<string> {
     return this.inSession(`GetValue('${element}')`, async (api) => {
       const value = await api.GetValue(element);
-      return (await this.latestError()) === NO_ERROR ? value : undefined;
+      return (await this.latestError()) === this._NoError ? value : undefined;
     });
   }
 
@@ -91,7 +89,7 @@ export class SCORMAPIWrapperService {
   /** The browser does it when it puts the page away, and so does the same course on another device. */
   private async isClosedFromElsewhere(): Promise<boolean> {
     if (!this.runtime.isApiInUse()) return false;
-    return NO_SESSION.includes(await this.latestError().catch(() => NO_ERROR));
+    return this.noSession.includes(await this.latestError().catch(() => this._NoError));
   }
 
   private async latestError(): Promise<number> {

@@ -11,6 +11,7 @@ type Step = () => Promise<unknown>;
  * The session of the page that the learner is at: what the app's own contents open when they begin and
  * end when they are left. A failure stops an exit where it is, and it can be tried again; what is refused
  * for good is left out.
+ * @public
  */
 @Service()
 export class SCORMService {
@@ -117,6 +118,13 @@ export class SCORMService {
   computeTimeForEmbedded(): string {
     return centisecsToISODuration(this.timeSpent / 10);
   }
+
+  /** The operations of the interface itself. */
+  readonly doInitialize = () => this.api.doInitialize();
+  readonly doGetValue = (element: string) => this.api.doGetValue(element);
+  readonly doSetValue = (element: string, value: string) => this.api.doSetValue(element, value);
+  readonly doCommit = () => this.api.doCommit();
+  readonly doTerminate = () => this.api.doTerminate();
 
   private async markAsBegun(): Promise<void> {
     const status = await this.api.doGetValue('cmi.completion_status');

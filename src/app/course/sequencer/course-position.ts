@@ -20,6 +20,7 @@ export class CoursePosition {
   protected readonly events = inject(EventsService);
   protected readonly runtime = inject(RuntimeService);
 
+  /** @public */
   readonly ContentTypes = ContentTypes;
 
   private readonly course = signal<Sequence | null>(null);

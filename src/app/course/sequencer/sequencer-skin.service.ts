@@ -8,7 +8,7 @@ import { toLegacySkin, toSkin } from './course-answers';
 import type { CourseSkin, LegacySkin } from './course-skins';
 import { SequencerService } from './sequencer.service';
 
-/** The looks that the server keeps for each course and its items. */
+/** The looks that the server keeps for each course and its items. @public */
 @Service()
 export class SequencerSkinService {
   private readonly device = inject(DeviceDiscoveryService);
@@ -42,6 +42,10 @@ export class SequencerSkinService {
 
   getContentSkinForItem(): Promise<CourseSkin | null> {
     return this.getForItem('content');
+  }
+
+  getHorizontalTOCSkinForItem(): Promise<CourseSkin | null> {
+    return this.getForItem('menu/horizontal');
   }
 
   /** Before each start of a course. */

@@ -123,6 +123,7 @@ export class SequencerService extends CoursePosition {
     return access;
   }
 
+  /** @public */
   getOrCreateComponentAccessId(
     componentId: number,
     componentAccessId: number,

@@ -13,6 +13,7 @@ type Form = Record<string, string>;
 /**
  * The platform's older interface to the community, which knows channels as forums. Promises ask the
  * server once, and log a failure; the streams of `getThe…` begin with the answer of the last visit.
+ * @public
  */
 @Service()
 export class CommunityForumService implements ImageUploadProvider {

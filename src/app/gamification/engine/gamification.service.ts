@@ -78,6 +78,7 @@ export class GamificationService {
     return index === -1 ? undefined : this.levels()[index + 1];
   });
   readonly getLevelSetsCapOnLives = computed(() => hasLives(this.runState().currentLevel));
+  /** @public */
   readonly getNextLevelSetsCapOnLives = computed(() => hasLives(this.getNextLevel()));
   readonly getSessionStatusIsOpen = computed(() => this.gameData()?.status === 'OPEN');
   readonly getMaxPointsForGame = computed(

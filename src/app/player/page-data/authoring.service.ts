@@ -25,6 +25,7 @@ export class AuthoringService {
   private readonly platform = inject(Platform);
   private readonly windows = inject(WindowOpenHelperService);
 
+  /** @public */
   readonly eventBinds = ContentPlaybackEventBindEnum;
   /** The page that is on its way already, with the id of its item. */
   private ahead?: { id: number; page: Promise<PagePlaybackData> };

@@ -13,6 +13,7 @@ type FolderStateKey = `filesharing${string}`;
 /**
  * Shared files as front end 1 knows them. The readers ask it how a file may be used, and for the user's
  * notes on its pages.
+ * @public
  */
 @Service()
 export class FileSharingWebServices {

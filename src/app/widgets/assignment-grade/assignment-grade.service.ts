@@ -7,7 +7,7 @@ import { UriComponentParameterCodec } from '@app/core/server/uri-component-param
 import { map, type Observable } from 'rxjs';
 import type { AssignmentSummary, AssignmentUserSummary } from './assignment-summary';
 
-/** What people have handed in, for those who grade it. */
+/** What people have handed in, for those who grade it. @public */
 @Service()
 export class AssignmentGradeService {
   private readonly http = inject(HttpClient);

@@ -20,6 +20,7 @@ export class ManagerCatalogueService {
     );
   }
 
+  /** @public */
   getWidgetShortcutDisplayType(): Observable<WidgetShortcutDisplayType> {
     return this.get('widgetshortcutdisplaytype');
   }

@@ -14,7 +14,7 @@ const SCREENS: Partial<Record<string, string>> = {
   VOICETRAINER: 'voicetrainer',
 };
 
-/** What a teacher's students have handed in, and the ways to it. */
+/** What a teacher's students have handed in, and the ways to it. @public */
 @Service({ autoProvided: false })
 export class TeacherAssignmentsService {
   private readonly coreWebServices = inject(CoreWebServices);

@@ -135,7 +135,7 @@ export class TeacherStudentsService {
     ]);
   }
 
-  /** Gives a thread its picture. */
+  /** Gives a thread its picture. @public */
   async uploadThumbnail(threadId: string, file?: File): Promise<string> {
     if (!file) return 'no file';
     const url = this.url(`/community/thread/${threadId}/thumbnail`);

@@ -26,7 +26,7 @@ export interface PercipioFilter {
   localeCodes: string[];
 }
 
-/** The courses of an outside provider, as the server knows them. */
+/** The courses of an outside provider, as the server knows them. @public */
 @Service()
 export class PercipioService {
   private readonly log = inject(Log);

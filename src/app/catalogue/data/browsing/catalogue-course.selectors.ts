@@ -1,3 +1,5 @@
+/** @public */
+
 import { ActivityType, billboardImageOf } from '@app/activities/data';
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
 import { createSelector } from '@ngrx/store';

@@ -1,3 +1,5 @@
+/** @public */
+
 import { ActivityType, billboardImageOf, selectActivity } from '@app/activities/data';
 import { createSelector } from '@ngrx/store';
 import type { CatalogueActivity } from './catalogue';

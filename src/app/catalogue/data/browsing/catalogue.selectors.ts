@@ -55,6 +55,7 @@ export const selectCatalogueRowContents = createSelector(
 /** Nothing while the row hasn't come. */
 export const selectTagActivitiesForLayout = (tagId: number) =>
   createSelector(selectCatalogueRowContents, ({ lists }) => lists[tagKey(tagId)]);
+/** @public */
 export const selectTagHasActivitiesForLayout = (tagId: number) =>
   createSelector(selectTagActivitiesForLayout(tagId), (row = []) => row.length > 0);
 

@@ -26,6 +26,7 @@ export const selectClassroomCourseFields = createSelector(
   selectClassroomCourse,
   (course) => course?.fields,
 );
+/** @public */
 export const selectClassroomCourseLoading = createSelector(
   selectLoadingStatus,
   ({ course }) => course,
@@ -51,16 +52,19 @@ export const selectClassroomSelectedTabId = createSelector(
   selectClassroom,
   ({ selectedTabId }) => selectedTabId,
 );
+/** @public */
 export const selectClassroomIsSingleModuleCourse = createSelector(
   selectClassroomModules,
   ({ length }) => length === 1,
 );
 
 export const selectClassroomSurveys = createSelector(selectClassroom, ({ surveys }) => surveys);
+/** @public */
 export const selectClassroomHasSurveys = createSelector(
   selectClassroomSurveys,
   ({ length }) => length > 0,
 );
+/** @public */
 export const selectClassroomSurveysLoading = createSelector(
   selectLoadingStatus,
   ({ surveys }) => surveys,

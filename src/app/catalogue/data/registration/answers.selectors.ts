@@ -101,6 +101,7 @@ const selectVeuAnswers = createSelector(selectParticipantEntries, ({ veuanswers 
 
 export const selectVeuAnswer = (key: string) =>
   createSelector(selectVeuAnswers, (answers) => answers.find((one) => one.key === key)?.value);
+/** @public */
 export const selectVeuAnswerIs = (key: string, value: string) =>
   createSelector(selectVeuAnswer(key), (answer) => answer === value);
 

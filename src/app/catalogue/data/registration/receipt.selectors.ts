@@ -14,6 +14,7 @@ const selectResultsWith = (wanted: RegistrationStatus) =>
 export const selectApprovedRegistrationResults = selectResultsWith('APPROVED');
 export const selectRequestedRegistrationResults = selectResultsWith('REQUESTED');
 export const selectWaitingRegistrationResults = selectResultsWith('WAITING');
+/** @public */
 export const selectHasApprovedRegistrationResults = createSelector(
   selectApprovedRegistrationResults,
   ({ length }) => length > 0,
@@ -22,6 +23,7 @@ export const selectAnyRegistrationRequested = createSelector(
   selectRequestedRegistrationResults,
   ({ length }) => length > 0,
 );
+/** @public */
 export const selectHasWaitingRegistrationResults = createSelector(
   selectWaitingRegistrationResults,
   ({ length }) => length > 0,

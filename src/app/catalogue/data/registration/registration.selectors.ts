@@ -19,6 +19,7 @@ export const selectRegistrationDetailsFailure = createSelector(
   selectRegistration,
   ({ failures }) => failures?.registrationDetails,
 );
+/** @public */
 export const selectRegistrationDetailsId = createSelector(
   selectRegistrationDetails,
   (details) => details?.id,
@@ -36,6 +37,7 @@ export const selectRegistrationHasSingleSession = createSelector(
   selectRegistrationSessions,
   (sessions) => sessions?.length === 1,
 );
+/** @public */
 export const selectColleagueRegistrationEnabled = createSelector(
   selectRegistrationDetails,
   (details) => details?.colleagueRegistrationEnabled === true,

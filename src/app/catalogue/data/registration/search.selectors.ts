@@ -1,3 +1,5 @@
+/** @public */
+
 import { createSelector } from '@ngrx/store';
 import type { SearchEntry } from './registration';
 import { selectRegistration } from './registration.selectors';

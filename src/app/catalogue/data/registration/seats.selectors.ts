@@ -46,6 +46,7 @@ export const selectUsersForRegularSeats = createSelector(
   (details, users) =>
     details?.seatsLeft === undefined ? undefined : users.slice(0, details.seatsLeft),
 );
+/** @public */
 export const selectUsersForRegularSeatsCount = createSelector(
   selectUsersForRegularSeats,
   (users) => users?.length,
@@ -60,6 +61,7 @@ export const selectUsersForWaitingList = createSelector(
       : users.slice(seatsLeft, seatsLeft + seatsLeftWaitingList);
   },
 );
+/** @public */
 export const selectUsersForWaitingListCount = createSelector(
   selectUsersForWaitingList,
   (users) => users?.length,

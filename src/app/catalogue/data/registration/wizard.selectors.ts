@@ -12,6 +12,7 @@ export const selectWizardStepCount = (id: string) =>
   createSelector(selectWizard(id), (wizard) => wizard?.steps.length ?? 0);
 export const selectWizardCurrentStepIdx = (id: string) =>
   createSelector(selectWizard(id), (wizard) => wizard?.currentStepIdx);
+/** @public */
 export const selectWizardCurrentStepIsFirst = (id: string) =>
   createSelector(selectWizard(id), (wizard) => wizard?.currentStepIdx === 0);
 

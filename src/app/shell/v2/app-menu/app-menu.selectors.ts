@@ -12,6 +12,7 @@ export const selectAppMenuProfileEnabled = createSelector(
 );
 
 export const selectAppMenuItems = createSelector(selectAppMenu, ({ appMenuItems }) => appMenuItems);
+/** @public */
 export const selectHasAppMenuItems = createSelector(
   selectAppMenuItems,
   (items) => items.length > 0,
@@ -25,6 +26,7 @@ export const selectLegacyAppMenuItems = createSelector(
   selectAppMenu,
   ({ legacyAppMenuItems }) => legacyAppMenuItems,
 );
+/** @public */
 export const selectHasLegacyAppMenuItems = createSelector(
   selectLegacyAppMenuItems,
   (items) => items.length > 0,
