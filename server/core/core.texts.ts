@@ -29,6 +29,14 @@ export const coreTexts: Texts = {
     size: ['Size', 'Storlek'],
     try_again: ['Try again', 'Försök igen'],
     undo: ['Undo', 'Ångra'],
+    no_answer: [
+      'The server has not answered. Please try again.',
+      'Servern har inte svarat. Försök igen.',
+    ],
+    still_starting: [
+      'The server has not answered yet. The app goes on as soon as it does.',
+      'Servern har inte svarat än. Appen fortsätter så snart den gör det.',
+    ],
     may_have_worked: [
       'There was no answer. It may have worked all the same: please look before you try again.',
       'Inget svar kom. Det kan ha fungerat ändå: titta efter innan du försöker igen.',
