@@ -324,7 +324,7 @@ export class ActivitiesService {
     const current = this.nextStart();
     let isOpen = false;
     try {
-      const skins = await this.skins();
+      const skins = await current(this.skins());
       skins.applyLegacySkin(await current(skins.getLegacySkin(classid)));
       if (itemId !== undefined) this.runtime.setValueWithKey('LaunchCourseWithItemId', itemId);
       isOpen = await opened(this.router, () =>

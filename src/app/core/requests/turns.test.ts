@@ -8,7 +8,7 @@ import { injectTurns } from './turns';
 class AnyComponent {}
 
 async function setUp() {
-  const routes = ['page', 'other'].map((path) => ({ path, component: AnyComponent }));
+  const routes = ['page', 'other', 'blank'].map((path) => ({ path, component: AnyComponent }));
   TestBed.configureTestingModule({ providers: [provideRouter(routes)] });
   const router = TestBed.inject(Router);
   await router.navigateByUrl('/page');
@@ -30,6 +30,10 @@ it('gives up as soon as the user goes to another screen, but not for another que
   const slow = current(new Promise(() => undefined));
   const answer = current(router.navigateByUrl('/page?sort=name'));
   expect(await answer).toBe(true);
+  // In another language, the same screen opens anew.
+  await router.navigateByUrl('/blank');
+  await router.navigateByUrl('/page');
+  expect(await current(Promise.resolve('late'))).toBe('late');
   void router.navigateByUrl('/other');
   await expect(slow).rejects.toThrow(Overtaken);
 

@@ -7,6 +7,9 @@ import { Overtaken } from './overtaken';
 /** What is awaited goes through the turn: `await current(answer)`. */
 export type Turn = <T>(answer: Promise<T>) => Promise<T>;
 
+/** A screen that is shown anew, as in another language, is left for this one and opened again. */
+const BLANK = '/blank';
+
 /**
  * For whatever waits, and then writes into a service of the whole app or leads elsewhere. Of several
  * turns the latest counts, and none once the user is on another screen, or on the way there. What is
@@ -24,7 +27,7 @@ export function injectTurns(): () => Turn {
   return () => {
     const screen = screenOf(router);
     const check = () => {
-      if (current !== latest || screen !== screenOf(router)) throw new Overtaken();
+      if (current !== latest || ![screen, BLANK].includes(screenOf(router))) throw new Overtaken();
     };
     // Who leaves needn't wait for the answer until all is as it was.
     const leaving = router.events.pipe(tap(check), ignoreElements());
