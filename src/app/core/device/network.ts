@@ -1,11 +1,32 @@
-import { defer, firstValueFrom, fromEvent, type Observable, race, retry, timer } from 'rxjs';
+import {
+  defer,
+  filter,
+  firstValueFrom,
+  fromEvent,
+  type Observable,
+  of,
+  race,
+  retry,
+  switchMap,
+  timer,
+} from 'rxjs';
 
 /** In milliseconds. Most troubles of a network have passed by then. */
 export const PAUSE = 3_000;
 
-/** Emits once, when it's time for another try: after the pause, or as soon as there is a network again. */
+const isHidden = () => document.visibilityState === 'hidden';
+
+/** Emits at once, or when the user comes back to the tab. */
+const seen = defer(() =>
+  isHidden() ? fromEvent(document, 'visibilitychange').pipe(filter(() => !isHidden())) : of(true),
+);
+
+/**
+ * Emits when it's time for another try: after the pause, or as soon as there is a network again. Tabs
+ * in the background would only keep a troubled server busy, and wait for their user.
+ */
 export const networkOr = (pause: number): Observable<unknown> =>
-  race(timer(pause), fromEvent(window, 'online'));
+  race(timer(pause), fromEvent(window, 'online')).pipe(switchMap(() => seen));
 
 /** For code that is needed however late it comes. Without a network, it can't be fetched at once. */
 export const loadPatiently = <T>(load: () => Promise<T>): Promise<T> =>

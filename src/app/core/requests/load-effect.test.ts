@@ -163,15 +163,24 @@ describe('a slice', () => {
 
   it('asks by itself again for an answer that has not come', () => {
     vi.useFakeTimers();
-    const { store, shelf } = start();
+    const { store, shelf, goTo } = start();
     store.dispatch(getBook({ id: 1 }));
     for (let tries = 0; tries < 2; tries++) {
-      requestTo('/books/1').error(new ProgressEvent('error'));
+      requestTo('/books/1').error(LOST);
       expect(shelf().failures?.books?.[1]).toBeDefined();
+      // Another tab of the same screen
+      goTo(`/v2/shelf?tab=${tries}`);
       vi.advanceTimersByTime(5_000);
     }
     requestTo('/books/1').flush('One');
     expect(shelf()).toMatchObject({ books: { 1: 'One' }, failures: { books: { 1: undefined } } });
+
+    // Nobody waits for it on another screen.
+    store.dispatch(getBook({ id: 2 }));
+    goTo('/v2/desk');
+    requestTo('/books/2').error(LOST);
+    vi.advanceTimersByTime(5_000);
+    expectNoRequest();
     vi.useRealTimers();
   });
 

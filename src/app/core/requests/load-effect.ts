@@ -5,13 +5,13 @@ import {
   catchError,
   concat,
   defer,
+  filter,
   first,
   groupBy,
   merge,
   mergeMap,
   type Observable,
   of,
-  skip,
   switchMap,
   takeUntil,
   throwIfEmpty,
@@ -20,6 +20,7 @@ import { Log } from '../events/log';
 import { ofTypeOrRefresh, type RefreshRoute } from './of-type-or-refresh';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { selectUrl } from '../navigation/router.selectors';
+import { pathOf } from '../navigation/visit';
 import { UnreadableAnswer } from '../server/answers';
 import { isForbidden, refusalOf } from './refusal';
 import { injectAnotherTry } from './another-try';
@@ -104,6 +105,7 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
   const load = (action: Start): Observable<Action> => {
     const value = knownTo(action);
     if (value != null) return of(success(value, action));
+    const screen = pathOf(selectUrl(state()));
     return defer(() => request(action)).pipe(
       throwIfEmpty(),
       mergeMap((answer) => {
@@ -112,11 +114,11 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
       }),
       catchError((error: unknown) => {
         log.warn('Not loaded', action, error);
-        const screen = store.select(selectUrl).pipe(skip(1));
+        const isLeft = store.select(selectUrl).pipe(filter((url) => pathOf(url) !== screen));
         const again = anotherTry(error).pipe(
           first(),
           // Whoever comes back to the screen asks anew.
-          takeUntil(screen),
+          takeUntil(isLeft),
           mergeMap(() => load({ ...action, forceUpdate: true })),
         );
         return concat(of(failure(error, action)), again);

@@ -89,9 +89,14 @@ describe('reloadable', () => {
     requests[1]!.next('English');
     await reaches(state, ['English', true, undefined]);
 
+    const answered = vi.fn();
+    void tasks.reload().then(answered);
+    TestBed.tick();
     tasks.set('typed meanwhile');
-    requests[1]!.next('late');
+    requests[2]!.next('late');
     expect(state()).toEqual(['typed meanwhile', false, undefined]);
+    // Whoever waits for the answer needn't wait for ever.
+    await vi.waitFor(() => expect(answered).toHaveBeenCalled());
   });
 
   it('shows nothing of the last course in the next one', async () => {

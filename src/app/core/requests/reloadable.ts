@@ -135,6 +135,9 @@ export function reloadable<T, P = null>(
       const end = answered.pipe(takeUntilDestroyed(destroyRef));
       return firstValueFrom(end, { defaultValue: undefined });
     },
-    set: (value) => answer.set({ value }),
+    set: (value) => {
+      answer.set({ value });
+      answered.next();
+    },
   };
 }
