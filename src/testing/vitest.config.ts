@@ -8,5 +8,7 @@ export default defineConfig({
     clearMocks: true,
     restoreMocks: true,
     unstubGlobals: true,
+    // What was overtaken is no failure: the app doesn't mind it either.
+    onUnhandledError: ({ name }) => name !== 'Overtaken',
   },
 });

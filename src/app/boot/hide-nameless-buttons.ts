@@ -1,4 +1,4 @@
-import { DOCUMENT, inject, provideEnvironmentInitializer } from '@angular/core';
+import { DestroyRef, DOCUMENT, inject, provideEnvironmentInitializer } from '@angular/core';
 
 /** The buttons of front end 1, and the labels in those of the kit. */
 const LABELS = '.btn, [data-label]';
@@ -27,7 +27,7 @@ export const hideNamelessButtons = () =>
       }
     };
 
-    new MutationObserver((changes) => {
+    const observer = new MutationObserver((changes) => {
       for (const { target, addedNodes } of changes) {
         const label = (target instanceof Element ? target : target.parentElement)?.closest(LABELS);
         if (label) check(label);
@@ -37,5 +37,11 @@ export const hideNamelessButtons = () =>
           node.querySelectorAll(LABELS).forEach(check);
         }
       }
-    }).observe(inject(DOCUMENT).body, { childList: true, characterData: true, subtree: true });
+    });
+    observer.observe(inject(DOCUMENT).body, {
+      childList: true,
+      characterData: true,
+      subtree: true,
+    });
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
   });

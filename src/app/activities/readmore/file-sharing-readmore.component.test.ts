@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
-import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
+import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { provideStore } from '@ngrx/store';
 import { finderIn } from '@testing/page';
 import { FileSharingReadmoreComponent } from './file-sharing-readmore.component';
@@ -16,7 +16,7 @@ describe('the details of a file', () => {
     TestBed.configureTestingModule({ providers: [provideRouter([]), provideStore(reducers)] });
     const openFile = vi.spyOn(TestBed.inject(FileSharingV2Mk2Service), 'doOpenFile');
     openFile.mockImplementation(() => undefined);
-    const question = vi.spyOn(TestBed.inject(ConfirmDialogV2Service), 'confirm');
+    const question = vi.spyOn(TestBed.inject(ConfirmDialogService), 'confirm');
     const page = TestBed.createComponent(FileSharingReadmoreComponent);
     return { openFile, question, button: await finderIn(page)('vl-action-button') };
   }
