@@ -2,7 +2,7 @@ import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
-import { loadPatiently } from '@app/core/device/network';
+import { networkOr, PAUSE } from '@app/core/device/network';
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
@@ -13,6 +13,7 @@ import { LangService } from '@app/core/texts/lang.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { SpinnerComponent } from '@app/ui/spinner.component';
+import { defer, firstValueFrom, retry } from 'rxjs';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
 import { SafariCachingIssueService } from '../safari-caching-issue.service';
@@ -132,7 +133,8 @@ export class IndexComponent {
   private async signInWithRememberedToken(): Promise<boolean | undefined> {
     const isSignedIn = await this.loginService.signInWithRememberedToken();
     if (isSignedIn !== undefined) return isSignedIn;
-    await loadPatiently(() => this.heartbeat.beat());
+    const signOfLife = defer(() => this.heartbeat.beat());
+    await firstValueFrom(signOfLife.pipe(retry({ delay: () => networkOr(PAUSE) })));
     return !this.destroyRef.destroyed && this.loginService.signInWithRememberedToken();
   }
 
