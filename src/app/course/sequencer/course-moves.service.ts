@@ -2,6 +2,7 @@ import { afterNextRender, DestroyRef, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { EventsService } from '@app/core/events/events.service';
+import { networkOr } from '@app/core/device/network';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
@@ -278,7 +279,7 @@ export class CourseMovesService {
           this.log.error('The content could not end', error);
           settle(false);
           // The server may be back before the learner has chosen.
-          setTimeout(() => until.aborted || void reset(), PAUSE);
+          networkOr(PAUSE).subscribe(() => until.aborted || void reset());
         }
       };
       void reset();

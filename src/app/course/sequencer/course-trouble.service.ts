@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { networkOr } from '@app/core/device/network';
 import { Log } from '@app/core/events/log';
 import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
 import { isRefused } from '@app/core/requests/lasting-refusal';
@@ -78,7 +79,9 @@ export class CourseTroubleService {
             if (isOvertaken) return resolve(undefined);
             this.ask(choose, refusalOf(error));
             if (!isRefused(error)) {
-              setTimeout(() => this.waiting.has(choose) && turn === tries && tryIt(), PAUSE);
+              networkOr(PAUSE).subscribe(() => {
+                if (this.waiting.has(choose) && turn === tries) tryIt();
+              });
             }
           },
         );
