@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
+import { SafePipe } from '@app/core/view/safe.pipe';
 import { type Activity, isFromProvider } from '../data';
 
 /**
@@ -9,9 +10,9 @@ import { type Activity, isFromProvider } from '../data';
  */
 @Component({
   selector: 'vl-activity-picture',
-  imports: [I18nKeyPipe],
+  imports: [I18nKeyPipe, SafePipe],
   template: `
-    <img class="picture" loading="lazy" decoding="async" alt="" [src]="address()" />
+    <img class="picture" loading="lazy" decoding="async" alt="" [src]="address() | safe: 'url'" />
     @if (playable()) {
       <button
         type="button"
