@@ -18,6 +18,8 @@ it('takes a notice back when the user goes to another page, and no notice of oth
 
   void notice.tell('No seat');
   await vi.waitFor(() => expect(snackBar.open).toHaveBeenCalled());
+  await router.navigateByUrl('/courses', { onSameUrlNavigation: 'reload' });
+  expect(snackBar.dismiss).not.toHaveBeenCalled();
   await router.navigateByUrl('/news');
   expect(snackBar.dismiss).toHaveBeenCalledOnce();
 });

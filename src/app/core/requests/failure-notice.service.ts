@@ -18,12 +18,14 @@ export class FailureNotice {
   private shown = 0;
 
   constructor() {
-    // On the next page, it would seem to be about that one.
-    inject(Router)
-      .events.pipe(takeUntilDestroyed())
-      .subscribe((event) => {
-        if (event instanceof NavigationEnd) this.withdraw();
-      });
+    const router = inject(Router);
+    let page = router.url;
+    router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (!(event instanceof NavigationEnd)) return;
+      // On the next page, it would seem to be about that one. A page that couldn't be opened leads back.
+      if (router.url !== page) this.withdraw();
+      page = router.url;
+    });
   }
 
   /** The text is for when the server doesn't say why. */
