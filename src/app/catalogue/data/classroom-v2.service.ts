@@ -11,6 +11,8 @@ import {
 } from '@app/activities/data';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { FORM_HEADERS } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Store } from '@ngrx/store';
 import { concatMap, from, map, type Observable } from 'rxjs';
@@ -49,51 +51,54 @@ export class ClassroomV2Service {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly activities = inject(ActivitiesV2Service);
   private readonly confirmDialog = inject(ConfirmDialogV2Service);
+  private readonly platform = inject(Platform);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
 
   // Browsing
 
   getTags$(): Observable<CatalogueTag[]> {
-    return this.get<CatalogueTag[]>('/activities/user/coursecatalog/tags').pipe(map(toTags));
+    return this.platform
+      .get<CatalogueTag[]>('/activities/user/coursecatalog/tags')
+      .pipe(map(toTags));
   }
 
   getActivitiesByTagId$(tagId = -1): Observable<CatalogueTagActivity[]> {
-    return this.get<CatalogueTagActivity[]>(`/activities/user/coursecatalog/tag/${tagId}`).pipe(
-      map((row) => toActivities(row)),
-    );
+    return this.platform
+      .get<CatalogueTagActivity[]>(`/activities/user/coursecatalog/tag/${tagId}`)
+      .pipe(map((row) => toActivities(row)));
   }
 
   getCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
-    return this.get<CatalogueActivity>(`/catalogue/activity/${classid}`).pipe(
-      map(toCatalogueActivity),
-    );
+    return this.platform
+      .get<CatalogueActivity>(`/catalogue/activity/${classid}`)
+      .pipe(map(toCatalogueActivity));
   }
 
   /** Adds the item, or asks for it. */
   registerCatalogueActivity$(classid: number): Observable<CatalogueActivity> {
-    return this.get<CatalogueActivity>(`/catalogue/activity/${classid}/register`).pipe(
-      map(toCatalogueActivity),
-    );
+    return this.platform
+      .get<CatalogueActivity>(`/catalogue/activity/${classid}/register`)
+      .pipe(map(toCatalogueActivity));
   }
 
   removeCatalogueActivity(instanceid: number): Observable<unknown> {
-    const url = this.url(`/catalogue/removeactivity/${instanceid}`);
+    const url = this.platform.url(`/catalogue/removeactivity/${instanceid}`);
     return this.http.post(url, '', { responseType: 'text' });
   }
 
   getCourse$(classid: number, type: string): Observable<CatalogueCourse> {
-    return this.get<CatalogueCourse>(`/zoruzazozirudav/course/${classid}?type=${type}`).pipe(
-      map(toCourse),
-    );
+    return this.platform
+      .get<CatalogueCourse>(`/zoruzazozirudav/course/${classid}?type=${type}`)
+      .pipe(map(toCourse));
   }
 
   // Registering
 
   getRegistrationDetails$(courseClassId: number): Observable<RegistrationDetails> {
-    return this.get<RegistrationDetails>(
-      `/zoruzazozirudav/course/registrationdetails/${courseClassId}`,
-    ).pipe(map(toRegistrationDetails));
+    return this.platform
+      .get<RegistrationDetails>(`/zoruzazozirudav/course/registrationdetails/${courseClassId}`)
+      .pipe(map(toRegistrationDetails));
   }
 
   /** Both bodies are parts of a form, as the selectors make them. */
@@ -104,11 +109,12 @@ export class ClassroomV2Service {
     veuAnswers: string,
     userId: number,
   ): Observable<RegistrationResult> {
-    const url = this.url(`/zoruzazozirudav/course/${registrationDetailsId}/${sessionId}/${userId}`);
+    const url = this.platform.url(
+      `/zoruzazozirudav/course/${registrationDetailsId}/${sessionId}/${userId}`,
+    );
     const body = [participantAnswers, veuAnswers].filter(Boolean).join('&');
-    const headers = { 'Content-Type': 'application/x-www-form-urlencoded;charset=utf-8' };
     return this.http
-      .post<RegistrationResult>(url, body, { headers })
+      .post<RegistrationResult>(url, body, { headers: FORM_HEADERS })
       .pipe(map((result) => ({ ...neededRecordOf(result), syntheticUserId: userId })));
   }
 
@@ -138,7 +144,7 @@ export class ClassroomV2Service {
     courseClassId: number,
     userId: number,
   ): Observable<RegistrationResult | undefined> {
-    return this.get<Activity[]>('/activities/user/listall').pipe(
+    return this.platform.get<Activity[]>('/activities/user/listall').pipe(
       map((activities) => {
         const booked = toActivities(activities).find(
           ({ type, classid, status }) =>
@@ -158,15 +164,17 @@ export class ClassroomV2Service {
   }
 
   searchUsers$(params: Record<string, string>): Observable<RegistrationParticipant[]> {
-    return this.http
-      .get<RegistrationParticipant[]>(this.url('/zoruzazozirudav/colleagues/search'), { params })
+    return this.platform
+      .get<RegistrationParticipant[]>('/zoruzazozirudav/colleagues/search', params)
       .pipe(map((colleagues) => listOf(colleagues).map(toParticipant)));
   }
 
   // How the installation wants it
 
   getZoruzazoZirudavProperty$(key: string): Observable<string | null> {
-    return this.coreWebServices.getValueWithKey$(this.url(`/zoruzazozirudav/property/${key}`));
+    return this.coreWebServices.getValueWithKey$(
+      this.platform.url(`/zoruzazozirudav/property/${key}`),
+    );
   }
 
   /** @public */
@@ -211,13 +219,5 @@ export class ClassroomV2Service {
       .then((isSure) => {
         if (isSure) this.store.dispatch(cancelRegistration({ id }));
       });
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.url(path));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }

@@ -6,11 +6,11 @@ import { RuntimeService } from '../events/runtime.service';
 import { valueOf } from './answers';
 import { appConfig } from './app-config';
 import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user';
+import { formOf } from './form';
 import { InstallationSettings, isSet } from './installation-settings';
 import { lastSignOut } from './last-sign-out';
 import { CACHE_PREFIX, purgeCachedAnswers, writeLocalStorage } from './local-storage';
 import { setPlatformOrigin } from './platform-address';
-import { UriComponentParameterCodec } from './uri-component-parameter-codec';
 
 /** How the server answers a property or a single value. */
 export interface ServerPropertyAnswer {
@@ -195,10 +195,9 @@ export class CoreWebServices extends InstallationSettings {
   /** The last visit's answer for the same parameters comes first, whatever cookies have changed. */
   getSSORedirect$(params: string, cookies: string): Observable<ServerPropertyAnswer> {
     const path = `/public/core/user/ssoredirect?params=${encodeURIComponent(params)}`;
-    const encoder = new UriComponentParameterCodec();
     return this.cachedHttpGet<ServerPropertyAnswer>(
       this.urlWithWebservicePrefix(path),
-      new HttpParams({ fromObject: { cookies }, encoder }),
+      formOf({ cookies }),
     ).pipe(map(withValue));
   }
 

@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { formOf } from './form';
-import { formHeaders } from './form-post';
+import { FORM_HEADERS, formOf } from './form';
 import { Platform } from './platform';
 
 /** Posts messages to the server's message bus. */
@@ -14,7 +13,7 @@ export class MessageBusService {
   /** Takes the text of an encoded form. */
   send(form: string): Promise<unknown> {
     const url = this.platform.url('/core/message/send');
-    const options = { headers: formHeaders(), responseType: 'text' } as const;
+    const options = { headers: FORM_HEADERS, responseType: 'text' } as const;
     return firstValueFrom(this.http.post(url, form, options));
   }
 

@@ -1,4 +1,4 @@
-import { HttpClient, HttpErrorResponse, type HttpHeaders } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { phoneAnswer } from '../bridge/phone-answer';
@@ -16,8 +16,7 @@ import {
   removeCurrentUser,
   type SignedInUser,
 } from '../server/current-user';
-import { formOf } from '../server/form';
-import { formHeaders } from '../server/form-post';
+import { FORM_HEADERS, formOf } from '../server/form';
 import { markSignInBegin, markSignInEnd } from '../server/last-sign-in';
 import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
 import { purgeAnswersOfOthers } from '../server/local-storage';
@@ -302,5 +301,7 @@ const isUnauthorized = (error: unknown) =>
 const isRefused = (error: unknown) =>
   error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 
-const basicAuthorization = (username: string, password: string): HttpHeaders =>
-  formHeaders().set('Authorization', `Basic ${encodeBase64(`${username}:${password}`)}`);
+const basicAuthorization = (username: string, password: string) => ({
+  ...FORM_HEADERS,
+  Authorization: `Basic ${encodeBase64(`${username}:${password}`)}`,
+});

@@ -1,8 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, neededRecordOf, withNumbers } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type {
   CommunityChannel,
@@ -14,27 +12,28 @@ import type {
 /** The requests about channels and threads. */
 @Service()
 export class CommunityService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** Without a channel, those of every channel that the user can see. */
   getThreads$(channelId = 0): Observable<CommunityThreadSummary[]> {
     const path = `/community/v2/threads?channelid=${channelId}`;
-    return this.get<CommunityThreadSummary[] | null>(path).pipe(
-      map((threads) =>
-        listOf(threads).map((thread) => withNumbers(thread, 'id', 'forumid', 'lastmessagedate')),
-      ),
-    );
+    return this.platform
+      .get<CommunityThreadSummary[] | null>(path)
+      .pipe(
+        map((threads) =>
+          listOf(threads).map((thread) => withNumbers(thread, 'id', 'forumid', 'lastmessagedate')),
+        ),
+      );
   }
 
   getChannels$(): Observable<CommunityChannel[]> {
-    return this.get<CommunityChannel[] | null>('/community/v2/channels').pipe(
-      map((channels) => listOf(channels).map((channel) => withNumbers(channel, 'id'))),
-    );
+    return this.platform
+      .get<CommunityChannel[] | null>('/community/v2/channels')
+      .pipe(map((channels) => listOf(channels).map((channel) => withNumbers(channel, 'id'))));
   }
 
   getThread$(threadId: number): Observable<CommunityThread> {
-    return this.get<CommunityThread | null>(`/community/v2/thread/${threadId}`).pipe(
+    return this.platform.get<CommunityThread | null>(`/community/v2/thread/${threadId}`).pipe(
       map((answer) => {
         const thread = neededRecordOf(answer);
         return { ...thread, post: toPost(thread.post), posts: listOf(thread.posts).map(toPost) };
@@ -44,19 +43,9 @@ export class CommunityService {
 
   /** Emits the new thread's id, or -1 when the server doesn't tell it. */
   createThread(channelId: number, title: string, message: string): Observable<number> {
-    const url = this.coreWebServices.urlWithWebservicePrefix(
-      `/community/forum/${channelId}/createthread`,
-    );
-    return this.http
-      .post(url, new URLSearchParams({ title, message }), {
-        headers: formHeaders(),
-        responseType: 'text',
-      })
+    return this.platform
+      .post(`/community/forum/${channelId}/createthread`, { title, message })
       .pipe(map((id) => Number.parseInt(id) || -1));
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
   }
 }
 

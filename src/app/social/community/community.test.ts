@@ -5,7 +5,7 @@ import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { Actions, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
-import { requestTo } from '@testing/server';
+import { formIn, requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
 import type { CommunityThreadSummary } from './community';
@@ -40,7 +40,7 @@ describe('the channels', () => {
 
     store.dispatch(actions.createThread({ title: 'New', message: '<p>+ & =</p>' }));
     const creation = requestTo('/community/forum/5/createthread');
-    expect(String(creation.request.body)).toBe('title=New&message=%3Cp%3E%2B+%26+%3D%3C%2Fp%3E');
+    expect(formIn(creation.request)).toEqual({ title: 'New', message: '<p>+ & =</p>' });
     creation.flush('3');
     requestTo('/threads?channelid=5').flush([summary(3, 5), summary(2, 5)]);
     expect(threadsOf(5)).toEqual([2, 3]);

@@ -1,19 +1,17 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { valueOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 
 /** Gets what the administrators have written about how to reach them. */
 @Service()
 export class ContactService {
-  private readonly http = inject(HttpClient);
-  private readonly web = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** HTML, empty while they have written nothing. */
   getContent(): Observable<string> {
-    return this.http
-      .get<{ value?: string | null } | null>(this.web.urlWithWebservicePrefix('/contactpage/page'))
+    return this.platform
+      .get<{ value?: string | null } | null>('/contactpage/page')
       .pipe(map((answer) => valueOf(answer) ?? ''));
   }
 }

@@ -1,15 +1,15 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, neededRecordOf, withLists, withNumbers } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { LatestNewsItem, NewsEntry, NewsItem, NewsTag } from './news';
 
 /** The requests behind the news. */
 @Service()
 export class NewsV2Service {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** Those that the editors have put forward. */
   getHotnews$(): Observable<NewsItem[]> {
@@ -25,20 +25,20 @@ export class NewsV2Service {
   }
 
   getTags$(): Observable<NewsTag[]> {
-    return this.http
-      .get<NewsTag[] | null>(this.url('/news/tags'))
+    return this.platform
+      .get<NewsTag[] | null>('/news/tags')
       .pipe(map((tags) => listOf(tags).map((tag) => withNumbers(tag, 'id', 'unreadCount'))));
   }
 
   getNewsEntry$(classid: number, instanceid: number): Observable<NewsEntry> {
-    return this.http
-      .get<NewsEntry | null>(this.url(`/news/${classid}/${instanceid}`))
+    return this.platform
+      .get<NewsEntry | null>(`/news/${classid}/${instanceid}`)
       .pipe(map((entry) => withLists(neededRecordOf(entry), 'tags', 'resources')));
   }
 
   /** Makes the item one of the user's favourites, or takes it from them. */
   toggleFavorite$(classid: number): Observable<unknown> {
-    return this.http.get(this.url(`/news/favorite/${classid}`), { responseType: 'text' });
+    return this.platform.getText(`/news/favorite/${classid}`);
   }
 
   /** The first page is 1. With -1, they come all at once. */
@@ -51,14 +51,10 @@ export class NewsV2Service {
   }
 
   private getItems<Item extends NewsItem>(path: string): Observable<Item[]> {
-    return this.http
-      .get<Item[] | null>(this.url(path))
+    return this.platform
+      .get<Item[] | null>(path)
       .pipe(
         map((items) => listOf(items).map((item) => withNumbers(item, 'classid', 'instanceid'))),
       );
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }

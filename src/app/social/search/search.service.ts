@@ -1,7 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import {
   catchError,
   concat,
@@ -19,7 +19,7 @@ import { moduleWith, SEARCHED_TYPES } from './search-types';
 /** The requests behind the search of both front ends. */
 @Service()
 export class SearchService {
-  private readonly http = inject(HttpClient);
+  private readonly platform = inject(Platform);
   private readonly web = inject(CoreWebServices);
 
   /** Without a type, the server decides where to look. */
@@ -29,9 +29,7 @@ export class SearchService {
       ...types.map((type) => `types=${type}`),
     ];
     const path = `/activities/search/query?${parameters.join('&')}`;
-    return this.http
-      .get<SearchResult[] | null>(this.web.urlWithWebservicePrefix(path))
-      .pipe(map(listOf));
+    return this.platform.get<SearchResult[] | null>(path).pipe(map(listOf));
   }
 
   /**

@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
@@ -7,6 +6,7 @@ import { HelperService } from '@app/core/files/helper.service';
 import { WindowOpenHelperService } from '@app/core/files/window-open-helper.service';
 import { listOf, neededRecordOf, recordOf, withNumbers } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { setLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
@@ -21,11 +21,11 @@ const DOUBLE_CLICK = 500;
 /** The requests behind the shared files of front end 2, and the way to open one. */
 @Service()
 export class FileSharingV2Mk2Service {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly helper = inject(HelperService);
+  private readonly platform = inject(Platform);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly questions = inject(ConfirmDialogService);
@@ -35,9 +35,9 @@ export class FileSharingV2Mk2Service {
   private justOpened?: number;
 
   getCategoriesTags$(): Observable<FileSharingTag[]> {
-    return this.get<FileSharingTag[] | null>('/filesharing/v2/categories/tags').pipe(
-      map((tags) => listOf(tags).map((tag) => withNumbers(tag, 'id'))),
-    );
+    return this.platform
+      .get<FileSharingTag[] | null>('/filesharing/v2/categories/tags')
+      .pipe(map((tags) => listOf(tags).map((tag) => withNumbers(tag, 'id'))));
   }
 
   /** What carries the tag, in the form of a folder. */
@@ -46,7 +46,9 @@ export class FileSharingV2Mk2Service {
   }
 
   getFile$(fileId: number): Observable<FileEntry> {
-    return this.get<FileEntry | null>(`/filesharing/file/${fileId}`).pipe(map(neededRecordOf));
+    return this.platform
+      .get<FileEntry | null>(`/filesharing/file/${fileId}`)
+      .pipe(map(neededRecordOf));
   }
 
   /** Nothing when there is no such folder, or no longer. */
@@ -56,14 +58,13 @@ export class FileSharingV2Mk2Service {
 
   getCategories$(folderIds: number[]): Observable<FileCategory[]> {
     const ids = folderIds.map((id) => `ids=${id}`).join('&');
-    return this.get<FileCategory[] | null>(`/filesharing/v2/fullcategory?${ids}`).pipe(
-      map((folders) => listOf(folders).map(toFolder)),
-    );
+    return this.platform
+      .get<FileCategory[] | null>(`/filesharing/v2/fullcategory?${ids}`)
+      .pipe(map((folders) => listOf(folders).map(toFolder)));
   }
 
   updateTracking$(fileId: number): Observable<unknown> {
-    const path = `/filesharing/v2/updatetracking/${fileId}`;
-    return this.http.get(this.url(path), { responseType: 'text' });
+    return this.platform.getText(`/filesharing/v2/updatetracking/${fileId}`);
   }
 
   /** Some files are only for those who agree to something. They are asked until they have got it. */
@@ -112,20 +113,12 @@ export class FileSharingV2Mk2Service {
   }
 
   private getFolder(path: string): Observable<FileCategory | undefined> {
-    return this.get<FileCategory | null>(path).pipe(
+    return this.platform.get<FileCategory | null>(path).pipe(
       map((answer) => {
         const folder = recordOf(answer);
         return folder && toFolder(folder);
       }),
     );
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.url(path));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
   }
 }
 

@@ -1,10 +1,9 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { FileCategory, FileEntry, FileSharingTag, PageNote } from './file-sharing';
 
@@ -19,6 +18,7 @@ type FolderStateKey = `filesharing${string}`;
 export class FileSharingWebServices {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
   private readonly runtime = inject(RuntimeService);
 
   get webserviceUrl(): string {
@@ -33,7 +33,7 @@ export class FileSharingWebServices {
 
   /** The answer of the last visit first, when there is one, and then the fresh one. */
   getTheFile(id: number): Observable<FileEntry> {
-    return this.coreWebServices.cachedHttpGet(this.url(`/filesharing/v2/file/${id}`));
+    return this.platform.cached(`/filesharing/v2/file/${id}`);
   }
 
   updateTracking(fileId: number): Promise<unknown> {
@@ -53,7 +53,8 @@ export class FileSharingWebServices {
   }
 
   deleteAssignmentFile(fileId: number): Promise<unknown> {
-    return firstValueFrom(this.http.post(this.url(`/assignment/deletefile/${fileId}`), null));
+    const url = this.platform.url(`/assignment/deletefile/${fileId}`);
+    return firstValueFrom(this.http.post(url, null));
   }
 
   // Folders and tags
@@ -73,7 +74,7 @@ export class FileSharingWebServices {
   }
 
   getCategoriesTags(): Observable<FileSharingTag[]> {
-    return this.http.get<FileSharingTag[]>(this.url('/filesharing/v2/categories/tags'));
+    return this.platform.get<FileSharingTag[]>('/filesharing/v2/categories/tags');
   }
 
   getCategories(ids: number[]): Promise<FileCategory[]> {
@@ -117,30 +118,19 @@ export class FileSharingWebServices {
 
   /** A page has one note: another text takes its place. */
   addNoteToPage(fileId: number, page: number, text: string): Promise<PageNote> {
-    const form = new HttpParams({
-      encoder: new UriComponentParameterCodec(),
-      fromObject: { note: text, active: true, ongoing: false },
-    });
-    return firstValueFrom(
-      this.http.post<PageNote>(
-        this.url(`/activities/notes/FILESHARING/${fileId}/${page}/${page}/`),
-        form.toString(),
-        { headers: formHeaders() },
-      ),
-    );
+    const path = `/activities/notes/FILESHARING/${fileId}/${page}/${page}/`;
+    const form = { note: text, active: true, ongoing: false };
+    return firstValueFrom(this.platform.postForJson<PageNote>(path, form));
   }
 
   private get<T>(path: string, params?: Record<string, string | number | boolean>): Promise<T> {
-    return firstValueFrom(this.http.get<T>(this.url(path), { params }));
+    return firstValueFrom(this.platform.get<T>(path, params));
   }
 
   private upload(path: string, file?: File): Promise<unknown> {
     const form = new FormData();
     if (file) form.append('file', file);
-    return firstValueFrom(this.http.post(this.url(path), form, { headers: { Accept: '*/*' } }));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
+    const url = this.platform.url(path);
+    return firstValueFrom(this.http.post(url, form, { headers: { Accept: '*/*' } }));
   }
 }

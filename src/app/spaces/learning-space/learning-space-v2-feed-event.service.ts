@@ -1,7 +1,5 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import { toComments } from './answered-space';
 import type { FeedEventComment } from './feed-event';
@@ -9,30 +7,22 @@ import type { FeedEventComment } from './feed-event';
 /** What members tell the server about an event in a feed. */
 @Service()
 export class LearningSpaceV2FeedEventService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** Emits all comments on the event. */
   commentOnEvent$(eventId: number, comment: string): Observable<FeedEventComment[]> {
-    const form = new URLSearchParams({ comment });
-    return this.http
-      .post<FeedEventComment[] | null>(this.url(eventId, 'comment'), form, {
-        headers: formHeaders(),
+    return this.platform
+      .postForJson<FeedEventComment[] | null>(`/learningspace/event/${eventId}/comment`, {
+        comment,
       })
       .pipe(map(toComments));
   }
 
   likeEvent(eventId: number): Observable<unknown> {
-    return this.http.get(this.url(eventId, 'like'), { responseType: 'text' });
+    return this.platform.getText(`/learningspace/event/${eventId}/like`);
   }
 
   unlikeEvent(eventId: number): Observable<unknown> {
-    return this.http.get(this.url(eventId, 'unlike'), { responseType: 'text' });
-  }
-
-  private url(eventId: number, action: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(
-      `/learningspace/event/${eventId}/${action}`,
-    );
+    return this.platform.getText(`/learningspace/event/${eventId}/unlike`);
   }
 }

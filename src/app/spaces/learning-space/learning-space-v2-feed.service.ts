@@ -1,8 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf, textOf, withNumbers, withTexts } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import { plainText } from '@app/core/view/text';
 import { EMPTY, map, type Observable } from 'rxjs';
 import { toComments } from './answered-space';
@@ -12,24 +10,21 @@ import { isSpaceId } from './learning-space';
 /** The requests about the feed of a learning space. */
 @Service()
 export class LearningSpaceV2FeedService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getFeed$(classid: string): Observable<FeedEvent[]> {
     if (!isSpaceId(classid)) return EMPTY;
-    return this.http.get<FeedEvent[] | null>(this.url(classid, 'feed')).pipe(map(toFeed));
+    return this.platform
+      .get<FeedEvent[] | null>(`/learningspace/${classid}/feed`)
+      .pipe(map(toFeed));
   }
 
   /** Emits the feed with the message in it. */
   sendGroupMessage$(classid: number, message: string): Observable<FeedEvent[]> {
-    const form = new URLSearchParams({ comment: message });
-    return this.http
-      .post<FeedEvent[] | null>(this.url(classid, 'groupmessage'), form, { headers: formHeaders() })
+    const path = `/learningspace/${classid}/groupmessage`;
+    return this.platform
+      .postForJson<FeedEvent[] | null>(path, { comment: message })
       .pipe(map(toFeed));
-  }
-
-  private url(classid: number | string, path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/learningspace/${classid}/${path}`);
   }
 }
 

@@ -1,6 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { computed, inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { Store } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
 import { toFacilitatorSpaces, toSpace } from './answered-space';
@@ -10,8 +10,8 @@ import { selectFacilitators } from './learning-space.selectors';
 /** The requests about learning spaces, and what the user is in the open one. */
 @Service()
 export class LearningSpaceV2Service {
-  private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
   private readonly facilitators = inject(Store).selectSignal(selectFacilitators);
 
   /** Whether the user leads the open space, in whatever view they have it. */
@@ -31,6 +31,6 @@ export class LearningSpaceV2Service {
   }
 
   private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(`/learningspace/${path}`));
+    return this.platform.get<T>(`/learningspace/${path}`);
   }
 }

@@ -20,5 +20,5 @@ it.each<[string, (service: AssignmentGradeService) => Observable<unknown>, unkno
   await firstValueFrom(ask(TestBed.inject(AssignmentGradeService)));
   const [{ method, url }] = requests as [(typeof requests)[0]];
   expect(`${method} ${url.split('/assignment')[1]}`).toBe(request);
-  expect(requests[0]!.body).toEqual(body);
+  expect(requests[0]!.serializeBody()).toEqual(body);
 });

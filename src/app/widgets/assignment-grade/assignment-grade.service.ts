@@ -1,9 +1,7 @@
-import { HttpClient, HttpParams, type HttpResponse } from '@angular/common/http';
+import { HttpClient, type HttpResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { AssignmentSummary, AssignmentUserSummary } from './assignment-summary';
 
@@ -11,7 +9,7 @@ import type { AssignmentSummary, AssignmentUserSummary } from './assignment-summ
 @Service()
 export class AssignmentGradeService {
   private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getWidgetModeratorAssignments(): Observable<AssignmentSummary[]> {
     return this.getList('widget/assignments');
@@ -22,11 +20,11 @@ export class AssignmentGradeService {
   }
 
   getModeratorAssignments(id: number): Observable<unknown> {
-    return this.http.get(this.url(`ungraded/${id}`));
+    return this.platform.get(`/assignment/ungraded/${id}`);
   }
 
   getUserSessionsByAssignmentSessionId(first: number, second: number): Observable<unknown> {
-    return this.http.get(this.url(`ungradedusersessions/${first}/${second}`));
+    return this.platform.get(`/assignment/ungradedusersessions/${first}/${second}`);
   }
 
   gradeAssignment(
@@ -35,9 +33,8 @@ export class AssignmentGradeService {
     status: string,
     feedback: string,
   ): Observable<unknown> {
-    const encoder = new UriComponentParameterCodec();
-    const body = new HttpParams({ fromObject: { grade, status, feedback }, encoder }).toString();
-    return this.http.post(this.url(`gradeuserassignment/${id}`), body, { headers: formHeaders() });
+    const form = { grade, status, feedback };
+    return this.platform.postForJson(`/assignment/gradeuserassignment/${id}`, form);
   }
 
   /** Sends the first file that was chosen. */
@@ -45,18 +42,15 @@ export class AssignmentGradeService {
     const form = new FormData();
     if (files?.[0]) form.append('file', files[0]);
     const headers = { Accept: '*/*' };
-    return this.http.post(this.url(`${id}/uploadfeedback`), form, { headers });
+    return this.http.post(this.platform.url(`/assignment/${id}/uploadfeedback`), form, { headers });
   }
 
   deleteFeedbackFile(id: number): Observable<HttpResponse<unknown>> {
-    return this.http.post(this.url(`deletefeedbackfile/${id}`), '', { observe: 'response' });
+    const url = this.platform.url(`/assignment/deletefeedbackfile/${id}`);
+    return this.http.post(url, '', { observe: 'response' });
   }
 
   private getList<T>(path: string): Observable<NonNullable<T>[]> {
-    return this.http.get<T[] | null>(this.url(path)).pipe(map(listOf));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/assignment/${path}`);
+    return this.platform.get<T[] | null>(`/assignment/${path}`).pipe(map(listOf));
   }
 }

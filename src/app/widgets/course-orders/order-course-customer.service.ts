@@ -1,8 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { CourseOrder, CourseOrderParticipant } from './course-order';
 import { toOrders } from './orders-answer';
@@ -10,18 +8,17 @@ import { toOrders } from './orders-answer';
 /** The courses that a customer has ordered, and the people who are to attend them. */
 @Service()
 export class OrderCourseCustomerService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getOrders(): Observable<CourseOrder[]> {
-    return this.coreWebServices
-      .cachedHttpGet<CourseOrder[] | null>(this.url('listall/customer'))
+    return this.platform
+      .cached<CourseOrder[] | null>('/zoruzazozirudav/course/order/listall/customer')
       .pipe(map(toOrders));
   }
 
   async getParticipants(orderId: number): Promise<CourseOrderParticipant[]> {
-    const url = this.url(`participants/listall/${orderId}`);
-    return listOf(await firstValueFrom(this.http.get<CourseOrderParticipant[] | null>(url)));
+    const path = `/zoruzazozirudav/course/order/participants/listall/${orderId}`;
+    return listOf(await firstValueFrom(this.platform.get<CourseOrderParticipant[] | null>(path)));
   }
 
   addParticipant(
@@ -37,13 +34,7 @@ export class OrderCourseCustomerService {
   }
 
   private post(path: string): Promise<unknown> {
-    return firstValueFrom(
-      this.http.post(this.url(path), '', { headers: formHeaders(), responseType: 'text' }),
-    );
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`zoruzazozirudav/course/order/${path}`);
+    return firstValueFrom(this.platform.post(`/zoruzazozirudav/course/order/${path}`));
   }
 }
 

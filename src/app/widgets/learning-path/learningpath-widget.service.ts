@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { ActivitiesService } from '@app/activities/data';
 import {
@@ -9,7 +8,7 @@ import {
   valueOf,
   withTexts,
 } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { concat, map, type Observable, scan } from 'rxjs';
 import type { LearningpathListing } from './list/learningpath-listing';
 import type { CompletionStats, LearningpathUserRow } from './learningpath-user-row';
@@ -35,8 +34,7 @@ export interface LearningpathOverview {
 @Service()
 export class LearningpathWidgetService {
   private readonly activities = inject(ActivitiesService);
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   /** One figure after the other, since each takes the server some time. Known ones stay until then. */
   getOverview(known: LearningpathOverview = { counts: {} }): Observable<LearningpathOverview> {
@@ -148,8 +146,7 @@ export class LearningpathWidgetService {
   }
 
   private get<T>(path: string): Observable<T> {
-    const url = this.coreWebServices.urlWithWebservicePrefix(`/activities/learningpath${path}`);
-    return this.http.get<T>(url);
+    return this.platform.get<T>(`/activities/learningpath${path}`);
   }
 }
 

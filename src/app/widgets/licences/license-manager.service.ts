@@ -1,17 +1,14 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { listOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import type { Fields } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { firstValueFrom } from 'rxjs';
 import type { CourseLicense, LicenseAssignment, LicenseProduct } from './course-license';
 
 /** The licences that a company has bought, and who has them. */
 @Service()
 export class LicenseManagerService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getLicenses(): Promise<CourseLicense[]> {
     return this.getList('licenses');
@@ -42,18 +39,10 @@ export class LicenseManagerService {
   }
 
   private async getList<T>(path: string): Promise<NonNullable<T>[]> {
-    return listOf(await firstValueFrom(this.http.get<T[] | null>(this.url(path))));
+    return listOf(await firstValueFrom(this.platform.get<T[] | null>(`/licensemanager/${path}`)));
   }
 
-  private post(path: string, fields: Record<string, string | number>): Promise<unknown> {
-    const encoder = new UriComponentParameterCodec();
-    const body = new HttpParams({ fromObject: fields, encoder }).toString();
-    return firstValueFrom(
-      this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' }),
-    );
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/licensemanager/${path}`);
+  private post(path: string, form: Fields): Promise<unknown> {
+    return firstValueFrom(this.platform.post(`/licensemanager/${path}`, form));
   }
 }

@@ -1,7 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { neededRecordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { CatalogueRegistrationCounts } from './catalogue-registration-counts';
 
@@ -11,8 +10,7 @@ export type WidgetShortcutDisplayType = 'SIMPLE' | 'ELABORATE';
 /** Tells how many of a manager's users have registered through the catalogue. */
 @Service()
 export class ManagerCatalogueService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getRegistrationCounts(): Observable<CatalogueRegistrationCounts> {
     return this.get<CatalogueRegistrationCounts | null>('registrationcounts').pipe(
@@ -26,8 +24,6 @@ export class ManagerCatalogueService {
   }
 
   private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(
-      this.coreWebServices.urlWithWebservicePrefix(`/activities/cataloguemanager/${path}`),
-    );
+    return this.platform.get<T>(`/activities/cataloguemanager/${path}`);
   }
 }

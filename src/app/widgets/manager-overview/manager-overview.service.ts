@@ -1,10 +1,9 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { Activity } from '@app/activities/data';
 import { Log } from '@app/core/events/log';
 import { listOf, recordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import type { Fields } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import type { ManagedGroup } from '@app/widgets/search';
 import { firstValueFrom } from 'rxjs';
 import type {
@@ -27,9 +26,8 @@ const BATCH = 100;
 /** What managers may know of the users in their groups. */
 @Service()
 export class ManagerOverviewService {
-  private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getActivitiesByTitle(query: string, { startdate, enddate, groupid }: CoursePeriod) {
     return this.getList<ModeratorCourse>('/activities/moderator/activitysearch', {
@@ -93,13 +91,8 @@ export class ManagerOverviewService {
     return listOf(await this.get<T[] | null>(...request));
   }
 
-  private get<T>(
-    path: string,
-    fromObject: Record<string, string | number | boolean | number[]> = {},
-  ): Promise<T> {
-    const params = new HttpParams({ fromObject, encoder: new UriComponentParameterCodec() });
-    const address = this.coreWebServices.urlWithWebservicePrefix(path);
-    return firstValueFrom(this.http.get<T>(address, { params }));
+  private get<T>(path: string, params?: Fields): Promise<T> {
+    return firstValueFrom(this.platform.get<T>(path, params));
   }
 }
 

@@ -17,8 +17,9 @@ function createService() {
   const { provider, requests } = fakeServer({ '': null });
   TestBed.configureTestingModule({ providers: [provider] });
   const lastRequest = () => {
-    const { method, urlWithParams, body } = requests.at(-1)!;
-    return [`${method} ${urlWithParams.split('/onthejob/widget/')[1]}`, body];
+    const request = requests.at(-1)!;
+    const path = request.urlWithParams.split('/onthejob/widget/')[1];
+    return [`${request.method} ${path}`, request.serializeBody()];
   };
   return { service: TestBed.inject(OnTheJobWidgetService), lastRequest };
 }

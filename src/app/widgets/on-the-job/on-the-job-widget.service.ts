@@ -1,11 +1,11 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { HelperService } from '@app/core/files/helper.service';
 import { listOf, neededRecordOf, withLists } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
-import { UriComponentParameterCodec } from '@app/core/server/uri-component-parameter-codec';
+import type { Fields } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { ManagedGroup } from '../search';
 import {
@@ -21,8 +21,6 @@ import {
   type OnTheJobUser,
 } from './on-the-job';
 
-type Query = Record<string, string | number>;
-
 /** What people learn at their place of work, for the managers who keep the record of it. */
 @Service()
 export class OnTheJobWidgetService {
@@ -30,6 +28,7 @@ export class OnTheJobWidgetService {
   private readonly helper = inject(HelperService);
   private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
 
   getCoursesByTitle(query: string, period: OnTheJobPeriod): Observable<OnTheJobCourse[]> {
     return this.getList<OnTheJobCourse>('coursesearch', { query, ...period }).pipe(
@@ -91,7 +90,8 @@ export class OnTheJobWidgetService {
     const form = new FormData();
     form.append('file', file, attachableName(file.name));
     const headers = { Accept: '*/*' };
-    return this.http.post<OnTheJobResource>(this.url('registration/upload'), form, { headers });
+    const url = this.platform.url('/onthejob/widget/registration/upload');
+    return this.http.post<OnTheJobResource>(url, form, { headers });
   }
 
   openCourseResource(id: number, link?: string): void {
@@ -107,29 +107,21 @@ export class OnTheJobWidgetService {
     void this.helper.openFile(this.coreWebServices.cwsUrlPrefix + path, fileTypeOf(link), name);
   }
 
-  private getRegistrations(path: string, query?: Query): Observable<OnTheJobRegistration[]> {
+  private getRegistrations(path: string, query?: Fields): Observable<OnTheJobRegistration[]> {
     return this.getList<OnTheJobRegistration>(path, query).pipe(
       map((registrations) => registrations.map((one) => withLists(one, 'resources'))),
     );
   }
 
-  private getList<T>(path: string, query?: Query): Observable<NonNullable<T>[]> {
+  private getList<T>(path: string, query?: Fields): Observable<NonNullable<T>[]> {
     return this.get<T[] | null>(path, query).pipe(map(listOf));
   }
 
-  private get<T>(path: string, query: Query = {}): Observable<T> {
-    return this.http.get<T>(this.url(path), { params: parameters(query) });
+  private get<T>(path: string, query?: Fields): Observable<T> {
+    return this.platform.get<T>(`/onthejob/widget/${path}`, query);
   }
 
-  private post(path: string, form: Record<string, string>): Observable<unknown> {
-    const body = parameters(form).toString();
-    return this.http.post(this.url(path), body, { headers: formHeaders(), responseType: 'text' });
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/onthejob/widget/${path}`);
+  private post(path: string, form: Fields): Observable<unknown> {
+    return this.platform.post(`/onthejob/widget/${path}`, form);
   }
 }
-
-const parameters = (fromObject: Query) =>
-  new HttpParams({ fromObject, encoder: new UriComponentParameterCodec() });

@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { untilAnswered } from '@app/core/requests/another-try';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import { concat, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
 import type {
   ManagerGroupNode,
@@ -23,8 +22,7 @@ const POLL_INTERVAL = 1000;
 /** How far the users of a manager are. The server keeps each manager's latest run, and its result. */
 @Service()
 export class StatisticsService {
-  private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   getModeratorGroups(): Observable<ManagerGroupNode[]> {
     return this.getList('/manager/list');
@@ -58,13 +56,13 @@ export class StatisticsService {
     filter: string,
   ): Observable<unknown> {
     const path = `/manager/statistics/begin/${widgetId}/${id}/${groupType}`;
-    return this.get(path + segment(filter));
+    return this.platform.get(path + segment(filter));
   }
 
   getStatsProgress(): Observable<StatisticsProgress> {
-    return this.get<StatisticsProgress | null>('/manager/statistics/progress').pipe(
-      map(neededRecordOf),
-    );
+    return this.platform
+      .get<StatisticsProgress | null>('/manager/statistics/progress')
+      .pipe(map(neededRecordOf));
   }
 
   getStatsResult(): Observable<StatisticsRow[]> {
@@ -72,7 +70,7 @@ export class StatisticsService {
   }
 
   cancelStats(): Observable<unknown> {
-    return this.get('/manager/statistics/cancelprogress');
+    return this.platform.get('/manager/statistics/cancelprogress');
   }
 
   /** What the last result covers. */
@@ -90,15 +88,11 @@ export class StatisticsService {
 
   /** The address of the last result as a spreadsheet. */
   get spreadsheet(): string {
-    return this.coreWebServices.urlWithWebservicePrefix('/manager/statistics/result/xls');
+    return this.platform.url('/manager/statistics/result/xls');
   }
 
   private getList<T>(path: string): Observable<NonNullable<T>[]> {
-    return this.get<T[] | null>(path).pipe(map(listOf));
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.coreWebServices.urlWithWebservicePrefix(path));
+    return this.platform.get<T[] | null>(path).pipe(map(listOf));
   }
 }
 

@@ -1,11 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { listOf } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import { Platform } from '@app/core/server/platform';
 import { map, type Observable } from 'rxjs';
 import type { TeacherAssignment } from './teacher-assignment';
 
@@ -17,9 +15,8 @@ const SCREENS: Partial<Record<string, string>> = {
 /** What a teacher's students have handed in, and the ways to it. @public */
 @Service({ autoProvided: false })
 export class TeacherAssignmentsService {
-  private readonly coreWebServices = inject(CoreWebServices);
-  private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
@@ -49,9 +46,8 @@ export class TeacherAssignmentsService {
   }
 
   markReviewed(instanceid: number, type: string): Observable<string> {
-    const body = new URLSearchParams({ instanceid: String(instanceid), type });
-    const options = { headers: formHeaders(), responseType: 'text' } as const;
-    return this.http.post(this.url('listassignments/markreviewed'), body, options);
+    const path = '/assistiveteachingassignments/teacher/listassignments/markreviewed';
+    return this.platform.post(path, { instanceid, type });
   }
 
   navigateToAssignment({ assignmentType, classid, instanceid }: TeacherAssignment): void {
@@ -69,13 +65,7 @@ export class TeacherAssignmentsService {
   }
 
   private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.url(path));
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(
-      `/assistiveteachingassignments/teacher/${path}`,
-    );
+    return this.platform.get<T>(`/assistiveteachingassignments/teacher/${path}`);
   }
 
   private navigate(...commands: (string | number)[]): void {

@@ -4,8 +4,8 @@ import { Log } from '@app/core/events/log';
 import { untilAnswered } from '@app/core/requests/another-try';
 import { orFind } from '@app/core/requests/or-find';
 import { listOf, numberOf, withLists } from '@app/core/server/answers';
-import { CoreWebServices } from '@app/core/server/core-web-services';
-import { formHeaders } from '@app/core/server/form-post';
+import type { Fields } from '@app/core/server/form';
+import { Platform } from '@app/core/server/platform';
 import { CommunityService } from '@app/social/community';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import {
@@ -17,15 +17,13 @@ import {
   type TeacherStudentGroup,
 } from './teacher-students';
 
-type Form = [name: string, value: string | number | boolean][];
-
 /** What teachers see of their students, and what they give them to do. */
 @Service()
 export class TeacherStudentsService {
   private readonly http = inject(HttpClient);
   private readonly community = inject(CommunityService);
-  private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
+  private readonly platform = inject(Platform);
 
   /** Where the server keeps pictures until they belong to a message. */
   private readonly uploads = new WeakMap<File, string>();
@@ -47,9 +45,9 @@ export class TeacherStudentsService {
 
   /** In per cent. */
   getUserTasksProgress(userId: number): Observable<number> {
-    return this.get(`/assistiveteachingstudents/users/${userId}/tasks/progress`).pipe(
-      map((percent) => numberOf(percent) ?? 0),
-    );
+    return this.platform
+      .get(`/assistiveteachingstudents/users/${userId}/tasks/progress`)
+      .pipe(map((percent) => numberOf(percent) ?? 0));
   }
 
   getAvailableUserCourses(): Observable<AvailableCourse[]> {
@@ -62,25 +60,25 @@ export class TeacherStudentsService {
     endDate: Date,
     { type, classid }: AvailableCourse,
   ): Promise<string> {
-    return this.post('/assistiveteachingstudents/users/activities', [
-      ['type', type],
-      ['classid', classid],
-      ['startDate', startDate.getTime()],
-      ['endDate', endDate.getTime()],
-      ...idsOf(users),
-    ]);
+    return this.post('/assistiveteachingstudents/users/activities', {
+      type,
+      classid,
+      startDate: startDate.getTime(),
+      endDate: endDate.getTime(),
+      userids: idsOf(users),
+    });
   }
 
   deleteUserTask(userId: number, task: StudentTask): Promise<string> {
     const { type, classid, instanceid, startDate, endDate } = task;
-    return this.post('/assistiveteachingstudents/users/task/delete', [
-      ['userid', userId],
-      ['type', type],
-      ['classid', classid],
-      ['instanceid', instanceid],
-      ['startDate', startDate],
-      ...(endDate ? [['endDate', endDate] satisfies Form[number]] : []),
-    ]);
+    return this.post('/assistiveteachingstudents/users/task/delete', {
+      userid: userId,
+      type,
+      classid,
+      instanceid,
+      startDate,
+      endDate: endDate || null,
+    });
   }
 
   /** Opens a thread that only these students see, about a task or not. Answers with its id. */
@@ -89,17 +87,13 @@ export class TeacherStudentsService {
     title: string,
     task?: Pick<StudentTask, 'classid' | 'type'>,
   ): Promise<string> {
-    const form: Form = [
-      ['title', title],
-      ['forumaccess', !!task],
-      ...(task
-        ? ([
-            ['classid', task.classid],
-            ['type', task.type],
-          ] satisfies Form)
-        : []),
-      ...(groupId === undefined ? idsOf(students) : ([['groupids', groupId]] satisfies Form)),
-    ];
+    const form = {
+      title,
+      forumaccess: !!task,
+      classid: task?.classid,
+      type: task?.type,
+      ...(groupId === undefined ? { userids: idsOf(students) } : { groupids: groupId }),
+    };
     const look = this.community.getThreads$().pipe(
       map((threads) => threads.find((one) => one.title === title && !one.lastmessagetext)),
       map((thread) => thread && String(thread.id)),
@@ -112,16 +106,13 @@ export class TeacherStudentsService {
     const look = this.community
       .getThread$(Number(threadId))
       .pipe(map(({ post }) => (post.text ? String(post.id) : undefined)));
-    return this.post(`/community/thread/${threadId}/reply`, [['text', text]], look);
+    return this.post(`/community/thread/${threadId}/reply`, { text }, look);
   }
 
   /** Nobody waits for it: without a line, it's done later. */
   deleteThread(threadId: string): void {
-    this.http
-      .post(this.url(`/community/thread/${threadId}/delete`), '', {
-        headers: formHeaders(),
-        responseType: 'text',
-      })
+    this.platform
+      .post(`/community/thread/${threadId}/delete`)
       .pipe(untilAnswered())
       .subscribe({ error: (error) => this.log.warn('error', error) });
   }
@@ -130,60 +121,49 @@ export class TeacherStudentsService {
   async saveUploadedImagesWithReply(messageId: string, file: File): Promise<void> {
     const tmpFile = this.uploads.get(file) ?? (await this.upload(file));
     this.uploads.set(file, tmpFile);
-    await this.post(`/community/v2/message/${messageId}/attachments/upload`, [
-      ['filestosave', `${encodeURI(tmpFile)};`],
-    ]);
+    await this.post(`/community/v2/message/${messageId}/attachments/upload`, {
+      filestosave: `${encodeURI(tmpFile)};`,
+    });
   }
 
   /** Gives a thread its picture. @public */
   async uploadThumbnail(threadId: string, file?: File): Promise<string> {
     if (!file) return 'no file';
-    const url = this.url(`/community/thread/${threadId}/thumbnail`);
+    const url = this.platform.url(`/community/thread/${threadId}/thumbnail`);
     return firstValueFrom(this.http.post(url, uploadOf(file), { responseType: 'text' }));
   }
 
   createAppointment({ students }: Addressee, appointment: NewAppointment): Promise<string> {
     const { title, message, place, start, end, allDay } = appointment;
-    return this.post('/calendar/create', [
-      ['title', title],
-      ['message', message],
-      ['place', place],
-      ['startDateMillis', wholeSeconds(start)],
-      ['allDay', allDay],
-      ...idsOf(students),
-      ['endDateMillis', wholeSeconds(end)],
-    ]);
+    return this.post('/calendar/create', {
+      title,
+      message,
+      place,
+      startDateMillis: wholeSeconds(start),
+      allDay,
+      userids: idsOf(students),
+      endDateMillis: wholeSeconds(end),
+    });
   }
 
   private async upload(file: File): Promise<string> {
-    const { tmpFile } = await firstValueFrom(
-      this.http.post<{ tmpFile: string }>(this.url('/community/v2/uploadmedia'), uploadOf(file)),
-    );
-    return tmpFile;
-  }
-
-  private url(path: string): string {
-    return this.coreWebServices.urlWithWebservicePrefix(path);
+    const url = this.platform.url('/community/v2/uploadmedia');
+    const answer = this.http.post<{ tmpFile: string }>(url, uploadOf(file));
+    return (await firstValueFrom(answer)).tmpFile;
   }
 
   private getList<T>(path: string): Observable<NonNullable<T>[]> {
-    return this.get<T[] | null>(path).pipe(map(listOf));
-  }
-
-  private get<T>(path: string): Observable<T> {
-    return this.http.get<T>(this.url(path));
+    return this.platform.get<T[] | null>(path).pipe(map(listOf));
   }
 
   /** When only the answer was lost, `look` finds what it would have been. */
-  private post(path: string, form: Form, look?: Observable<string | undefined>): Promise<string> {
-    const body = new URLSearchParams(form.map(([name, value]) => [name, String(value)]));
-    const options = { headers: formHeaders(), responseType: 'text' } as const;
-    const answer = this.http.post(this.url(path), body, options);
+  private post(path: string, form: Fields, look?: Observable<string | undefined>): Promise<string> {
+    const answer = this.platform.post(path, form);
     return firstValueFrom(look ? answer.pipe(orFind(look)) : answer);
   }
 }
 
-const idsOf = (users: TeacherStudent[]): Form => users.map(({ id }) => ['userids', id]);
+const idsOf = (users: TeacherStudent[]) => users.map(({ id }) => id);
 
 function uploadOf(file: File): FormData {
   const form = new FormData();

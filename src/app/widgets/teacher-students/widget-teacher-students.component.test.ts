@@ -73,7 +73,7 @@ describe('WidgetTeacherStudentsComponent', () => {
     await pressAgain(() => expect(sent('/attachments/upload')).toHaveLength(2));
     await isClosed();
     expect(sent('/uploadmedia')).toHaveLength(1);
-    expect(sent('/create/private')).toEqual(['title=Well+done&forumaccess=false&groupids=22']);
+    expect(sent('/create/private')).toEqual(['title=Well%20done&forumaccess=false&groupids=22']);
     expect(sent('/attachments/upload')[1]).toBe('filestosave=%2Ftmp%2Fa%2520b.png%3B');
   });
 

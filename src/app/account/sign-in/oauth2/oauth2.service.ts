@@ -6,7 +6,6 @@ import { appConfig } from '@app/core/server/app-config';
 import { encodeBase64 } from '@app/core/server/base64';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser, removeCurrentUser } from '@app/core/server/current-user';
-import { formHeaders } from '@app/core/server/form-post';
 import { LoginService } from '@app/core/session/login.service';
 import { firstValueFrom } from 'rxjs';
 import { decodeJwt, encodeJwt } from './json-web-token';
@@ -87,7 +86,6 @@ export class OAuth2Service {
               code,
             },
           }),
-          { headers: formHeaders() },
         ),
       ),
     );

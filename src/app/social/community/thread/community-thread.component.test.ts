@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { oneDialogWith, press } from '@testing/dialogs';
-import { requestTo } from '@testing/server';
+import { formIn, requestTo } from '@testing/server';
 import { useSight } from '@testing/sight';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
@@ -83,7 +83,7 @@ it('keeps each text at its post until the server has taken it', async () => {
   await card(43).send();
   await card(43).send();
   const refused = requestTo('/thread/9/reply/message/43');
-  expect(String(refused.request.body)).toBe('text=For+43&edit=false');
+  expect(formIn(refused.request)).toEqual({ text: 'For 43', edit: 'false' });
   refused.flush('', { status: 500, statusText: 'Error' });
   await view.whenStable();
   expect(card(43).text()).toBe('For 43');

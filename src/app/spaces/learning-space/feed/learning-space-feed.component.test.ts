@@ -3,7 +3,7 @@ import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { getCommunityThreadById, highlightMessage } from '@app/social/community/community.actions';
 import { button, field } from '@testing/page';
-import { requestTo } from '@testing/server';
+import { formIn, requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
 import type { FeedEvent, FeedEventKind } from '../feed-event';
@@ -118,7 +118,7 @@ it('keeps what somebody writes about an event until the server has taken it', as
   await on(1, SAVE);
   await on(1, SAVE);
   const sent = requestTo('/learningspace/event/1/comment');
-  expect(String(sent.request.body)).toBe('comment=Well+done');
+  expect(formIn(sent.request)).toEqual({ comment: 'Well done' });
   sent.flush([{ firstName: 'Bo', lastName: 'Ek', text: 'Well done' }]);
   await answer(eventsUpTo(11));
   expect(await text()).toBe('');

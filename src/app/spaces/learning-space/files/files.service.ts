@@ -1,13 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { Platform } from '@app/core/server/platform';
 import type { Observable } from 'rxjs';
 
 /** Puts files into the shared folders. */
 @Service()
 export class FilesService {
   private readonly http = inject(HttpClient);
-  private readonly coreWebServices = inject(CoreWebServices);
+  private readonly platform = inject(Platform);
 
   uploadFile(folderId: number, file: File): Observable<unknown> {
     const form = new FormData();
@@ -19,6 +19,6 @@ export class FilesService {
   }
 
   uploadAddress(folderId: number): string {
-    return this.coreWebServices.urlWithWebservicePrefix(`/filesharing/v2/upload/${folderId}`);
+    return this.platform.url(`/filesharing/v2/upload/${folderId}`);
   }
 }
