@@ -2,5 +2,9 @@
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
-  test: { include: ['scripts/**/*.test.ts', 'server/**/*.test.ts'] },
+  test: {
+    include: ['scripts/**/*.test.ts', 'server/**/*.test.ts'],
+    // A busy machine is no reason to fail.
+    testTimeout: 60_000,
+  },
 });

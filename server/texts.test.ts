@@ -12,7 +12,8 @@ it('knows each text that the app names: a mistyped key would be read by the user
   );
   const named: string[] = [];
   for await (const file of glob('src/app/**/*.{html,ts}', { exclude: ['**/*.test.ts'] })) {
-    named.push(...((await readFile(file, 'utf8')).match(/(?<=['"`])\w+::[\w.]+(?=['"`])/g) ?? []));
+    const code = await readFile(file, 'utf8');
+    named.push(...Array.from(code.matchAll(/['"`](\w+::[\w.]+)['"`]/g), ([, key]) => key!));
   }
   expect(named).toContain('core::back');
   expect(named.filter((key) => !known.has(key))).toEqual([]);
