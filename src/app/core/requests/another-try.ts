@@ -19,8 +19,8 @@ export function injectAnotherTry(): (error: unknown) => Observable<unknown> {
   return (error) => (isAnswerLost(error) ? networkOr(PAUSE) : sessionReturns);
 }
 
-/** Asks until there is an answer, be it a refusal. */
-export const untilAnswered = <T>(): MonoTypeOperatorFunction<T> =>
+/** Asks again while the answer gets lost. A refusal is an answer. */
+export const whileLost = <T>(): MonoTypeOperatorFunction<T> =>
   retry({
     delay: (error) => (isAnswerLost(error) ? networkOr(PAUSE) : throwError(() => error as unknown)),
   });

@@ -2,7 +2,7 @@ import { DestroyRef, inject, type Signal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, defer, firstValueFrom, of } from 'rxjs';
 import { Log } from '../events/log';
-import { untilAnswered } from './another-try';
+import { whileLost } from './another-try';
 import { isAnswerLost } from './refusal';
 import { FailureNotice } from './failure-notice.service';
 
@@ -51,7 +51,7 @@ export function attempt<A extends unknown[]>(
         if (reload && isAnswerLost(error)) {
           // The line that has dropped is down for the look, too.
           const look = defer(async () => reload()).pipe(
-            untilAnswered(),
+            whileLost(),
             catchError(() => of(undefined)),
             takeUntilDestroyed(destroyRef),
           );

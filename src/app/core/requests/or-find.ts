@@ -1,5 +1,5 @@
 import { catchError, map, type MonoTypeOperatorFunction, type Observable, of } from 'rxjs';
-import { untilAnswered } from './another-try';
+import { whileLost } from './another-try';
 import { isAnswerLost } from './refusal';
 
 /**
@@ -11,7 +11,7 @@ export const orFind = <T>(look: Observable<T | undefined>): MonoTypeOperatorFunc
   catchError((error: unknown) => {
     if (!isAnswerLost(error)) throw error;
     return look.pipe(
-      untilAnswered(),
+      whileLost(),
       catchError(() => of(undefined)),
       map((found) => {
         if (found === undefined) throw error;

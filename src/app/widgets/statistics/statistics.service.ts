@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { untilAnswered } from '@app/core/requests/another-try';
+import { whileLost } from '@app/core/requests/another-try';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { Platform } from '@app/core/server/platform';
 import { concat, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
@@ -38,13 +38,13 @@ export class StatisticsService {
       this.getStatsBegin(widgetId, node, filter).pipe(ignoreElements()),
       this.getStatsProgress().pipe(
         // The run goes on without the line, and would begin anew.
-        untilAnswered(),
+        whileLost(),
         repeat({ delay: POLL_INTERVAL }),
         takeWhile(({ generating }) => generating, true),
         map(({ progress }) => ({ progress: Math.floor(Number(progress)) })),
       ),
       this.getStatsResult().pipe(
-        untilAnswered(),
+        whileLost(),
         map((rows) => ({ progress: 100, rows })),
       ),
     );

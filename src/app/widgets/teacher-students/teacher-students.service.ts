@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
-import { untilAnswered } from '@app/core/requests/another-try';
+import { whileLost } from '@app/core/requests/another-try';
 import { orFind } from '@app/core/requests/or-find';
 import { listOf, numberOf, withLists } from '@app/core/server/answers';
 import type { Fields } from '@app/core/server/form';
@@ -113,7 +113,7 @@ export class TeacherStudentsService {
   deleteThread(threadId: string): void {
     this.platform
       .post(`/community/thread/${threadId}/delete`)
-      .pipe(untilAnswered())
+      .pipe(whileLost())
       .subscribe({ error: (error) => this.log.warn('error', error) });
   }
 

@@ -4,7 +4,7 @@ import { ActivityType } from '@app/activities/data';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { untilAnswered } from '@app/core/requests/another-try';
+import { whileLost } from '@app/core/requests/another-try';
 import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
 import { screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
@@ -277,7 +277,7 @@ export class RegistrationEffects {
     if (hasReceipt) return from(failure);
     const { courseclassclassid, courseclassid } = this.route();
     const look$ = this.classroomService.findOwnRegistration$(Number(courseclassid), userId).pipe(
-      untilAnswered(),
+      whileLost(),
       filter(() => this.sending() === sending),
       mergeMap((registrationCompletedDetail) =>
         registrationCompletedDetail
