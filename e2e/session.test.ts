@@ -156,13 +156,15 @@ test('what the end of the session has stopped comes by itself after the next sig
   await expect(page.getByRole('heading', { name: 'Latest news' })).toBeVisible();
   await context.clearCookies();
   await page.evaluate("location.hash = '#/v2/community'");
-  await expect(page.getByText('Please sign in.')).toBeVisible();
+  // Which request meets the end first decides how the reason reads.
+  const stopped = page.getByRole('main').getByRole('alert');
+  await expect(stopped).toBeVisible();
   const notice = page.getByText('Your session has ended.');
   await expect(notice).toBeVisible();
   await signIn(page, 'learner');
   await comeBack(page);
   await expect(page.getByText('Sunday run along the harbour')).toBeVisible();
-  await expect(page.getByText('Please sign in.')).toBeHidden();
+  await expect(stopped).toBeHidden();
   await expect(notice).toBeHidden();
 });
 
