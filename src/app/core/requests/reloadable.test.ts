@@ -100,7 +100,7 @@ describe('reloadable', () => {
   });
 
   it('shows nothing of the last course in the next one', async () => {
-    const { course, requests, state } = start();
+    const { course, requests, tasks, state } = start();
     requests[0]!.next('of course 1');
     await reaches(state, ['of course 1', true, undefined]);
     course.set(2);
@@ -112,6 +112,7 @@ describe('reloadable', () => {
     course.set(undefined);
     TestBed.tick();
     expect(state()).toEqual([undefined, false, undefined]);
+    await tasks.reload();
     expect(requests).toHaveLength(2);
   });
 

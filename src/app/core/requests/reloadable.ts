@@ -5,6 +5,7 @@ import {
   linkedSignal,
   type ResourceRef,
   type Signal,
+  untracked,
 } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
@@ -128,6 +129,8 @@ export function reloadable<T, P = null>(
     error,
     isOutdated: computed(() => isReloaded() && value() != null && error() !== undefined),
     reload: () => {
+      // There is nothing to ask for, and no answer would come.
+      if (untracked(params) === undefined) return Promise.resolve();
       isReloaded.set(true);
       // A resource that is loading for the first time would refuse.
       answer.set({ value: answer.value()?.value });
