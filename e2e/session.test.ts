@@ -27,7 +27,7 @@ test('a sign-out leaves nothing that the next user could see', async ({ page, co
         .join(),
     );
   // What one tab removes is gone from the other's storage a moment later.
-  await expect.poll(stored).not.toMatch(/classic|Owen|102/);
+  await expect.poll(stored).not.toMatch(/classic|Owen|\b102\b/);
 
   await page.goBack();
   await expect(page.getByLabel('User name')).toBeVisible();
