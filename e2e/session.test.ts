@@ -155,9 +155,10 @@ test('what the end of the session has stopped comes by itself after the next sig
   await openScreen(page, 'v2/news');
   await expect(page.getByRole('heading', { name: 'Latest news' })).toBeVisible();
   await context.clearCookies();
+  // The question whose session it is then meets the end first.
+  await comeBack(page);
   await page.evaluate("location.hash = '#/v2/community'");
-  // Which request meets the end first decides how the reason reads.
-  const stopped = page.getByRole('main').getByRole('alert');
+  const stopped = page.getByRole('main').getByText('Please sign in.');
   await expect(stopped).toBeVisible();
   const notice = page.getByText('Your session has ended.');
   await expect(notice).toBeVisible();

@@ -1,6 +1,6 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { catchError, firstValueFrom, throwError } from 'rxjs';
 import { EventsService } from '../events/events.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser, type SignedInUser } from '../server/current-user';
@@ -9,6 +9,15 @@ import { LoginService } from './login.service';
 
 /** Whoever has been elsewhere may have signed in there. */
 const COMING_BACK = ['focus', 'visibilitychange'];
+
+/**
+ * Anybody may ask whose session it is, so the server's "nobody's" has no reason. But other requests wait
+ * for the answer, and what they were to bring then says why it isn't there.
+ */
+const withReason = (error: unknown): unknown =>
+  error instanceof HttpErrorResponse && error.status === 401
+    ? new HttpErrorResponse({ status: 401, url: error.url!, error: 'Please sign in.' })
+    : error;
 
 /**
  * For whom this tab shows what it shows. The tabs of a browser share one session: once somebody signs
@@ -95,7 +104,11 @@ export class SessionUser {
 
   private async askServer(): Promise<void> {
     const doubt = this.latestDoubt();
-    const user = await firstValueFrom(this.http.get<SignedInUser>(this.url, { cache: 'no-store' }));
+    const user = await firstValueFrom(
+      this.http
+        .get<SignedInUser>(this.url, { cache: 'no-store' })
+        .pipe(catchError((error: unknown) => throwError(() => withReason(error)))),
+    );
     if (!this.isTheirs(user, doubt)) throw new Error('Another user has signed in');
     // The answer may be older than the latest doubt.
     if (doubt !== this.latestDoubt()) await this.askServer();
