@@ -3,13 +3,10 @@ import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { Platform } from '@app/core/server/platform';
 import { isRefused } from '@app/core/requests/lasting-refusal';
-import { SequencerService } from '@app/course/sequencer';
+import { SequencerService, SHORT_PAUSE } from '@app/course/sequencer';
 import { firstValueFrom, tap } from 'rxjs';
 import type { AsynchronousApi, Termination } from './asynchronous-api';
 import { parseReturnValue } from './parse-return-value';
-
-/** In milliseconds. After a longer one, the learner may have been at another device. */
-const PAUSE = 2_000;
 
 /** Keeps what the learner does with the server. */
 @Service()
@@ -89,7 +86,7 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
 
   private async logged(operation: string, fields: Record<string, string>): Promise<string> {
     try {
-      if (Date.now() - this.latestAnswer > PAUSE) await this.sequencer.registerAgain();
+      if (Date.now() - this.latestAnswer > SHORT_PAUSE) await this.sequencer.registerAgain();
       return await this.post(operation, fields);
     } catch (error) {
       this.log.error('SCORM2004AsynchronousAPIService::An error occurred', error);

@@ -5,13 +5,15 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { isWebPage } from '@app/core/server/web-page';
 import { SessionUser } from '@app/core/session/session-user.service';
 import { LastPostsService } from '@app/course/frame';
-import { SequencerService } from '@app/course/sequencer';
+import { REGISTRATION_PATH, SequencerService, SHORT_PAUSE } from '@app/course/sequencer';
 
 type Fields = Record<string, string>;
 
 /** By SCORM's codes of errors. */
 const NO_ERROR = '0';
 const GENERAL_ERROR = '101';
+/** Of reading, writing and committing without a session; the last one is that of SCORM 1.2. */
+const NO_SESSION = ['122', '123', '132', '133', '142', '143', '301'];
 
 /**
  * The tracking calls of one content that finds its interface on the app's window. Such a call has to answer
@@ -34,6 +36,8 @@ export class TrackingPosts {
   latestCall = '';
   /** Of the latest call, where it hasn't reached the server. */
   private error?: string;
+  /** When the server has answered last. Until it has, nothing has paused. */
+  private latestAnswer = Infinity;
   /** What the content has told since the server last answered. */
   private readonly unheard = new Map<string, [path: string, fields: Fields]>();
 
@@ -85,7 +89,7 @@ export class TrackingPosts {
 
   /** What the server says about the latest call, if that has reached it. */
   getLastError(path: string): string {
-    const error = this.error ?? this.block(path, {});
+    const error = this.error ?? this.block(path);
     return error ?? (this.isClosing() ? NO_ERROR : GENERAL_ERROR);
   }
 
@@ -96,24 +100,49 @@ export class TrackingPosts {
 
   private call(path: string, fields: Fields): string | undefined {
     this.latestCall = path;
-    const answer = this.isOver ? undefined : this.block(path, fields);
+    const answer = this.isOver ? undefined : this.callInSession(path, fields);
     this.error = answer === undefined ? GENERAL_ERROR : undefined;
-    if (answer !== undefined) this.unheard.clear();
+    if (answer !== undefined) {
+      this.unheard.clear();
+      this.latestAnswer = Date.now();
+    }
     return answer;
   }
 
+  /** The learner may have closed the course at another device meanwhile, and its session with it. */
+  private callInSession(path: string, fields: Fields): string | undefined {
+    const hasPaused = this.hasPaused();
+    if (hasPaused && this.block(REGISTRATION_PATH, this.sequencer.registered) === undefined) {
+      return undefined;
+    }
+    const answer = this.block(path, fields);
+    if (!hasPaused || (answer !== '' && answer !== 'false')) return answer;
+    const operation = (name: string) => path.replace(/\w+$/, name);
+    if (!NO_SESSION.includes(this.block(operation('getlasterror')) ?? '')) return answer;
+    this.block(operation('initialize'), { param: '', forceresetapi: 'false' });
+    return this.block(path, fields);
+  }
+
+  /** The server may take what comes next for another item's. */
+  private hasPaused(): boolean {
+    return Date.now() - this.latestAnswer > SHORT_PAUSE;
+  }
+
   private sendUnheard(): void {
+    if (this.unheard.size && this.hasPaused()) {
+      this.lastPosts.add(REGISTRATION_PATH, this.bodyOf(this.sequencer.registered));
+    }
     for (const [path, fields] of this.unheard.values())
       this.lastPosts.add(path, this.bodyOf(fields));
     this.unheard.clear();
   }
 
-  private bodyOf(fields: Fields): URLSearchParams {
+  private bodyOf(fields?: Fields): URLSearchParams {
     const componentaccessid = String(this.sequencer.currentComponentAccessId);
     return new URLSearchParams({ ...fields, componentaccessid });
   }
 
-  private block(path: string, fields: Fields): string | undefined {
+  private block(path: string, fields?: Fields): string | undefined {
     if (this.lastPosts.windowIsClosing) return undefined;
     // Another user may have signed in in a second tab, whose results these would be.
     if (!this.user.confirmNow()) return undefined;

@@ -11,18 +11,20 @@ describe('The interfaces on the window', () => {
   /** What the server gets, in its order. */
   let calls: string[];
   let answer: { status: number; responseText: string };
+  /** What the server says before that, in its order. */
+  let first: string[];
   /** A page is closing, and the browser refuses to wait for answers. */
   let closes: boolean;
   let api: Scorm2004APIService;
 
   beforeEach(() => {
-    [calls, answer, closes] = [[], { status: 200, responseText: 'true' }, false];
+    [calls, answer, first, closes] = [[], { status: 200, responseText: 'true' }, [], false];
     const take = (url: string, body: URLSearchParams) =>
       calls.push(`${url.split('/').pop()} ${body.get('element') ?? ''} ${body.get('value') ?? ''}`);
     class Request {
       private url = '';
       readonly status = answer.status;
-      readonly responseText = answer.responseText;
+      responseText = '';
       open(_method: string, url: string) {
         this.url = url;
       }
@@ -31,6 +33,7 @@ describe('The interfaces on the window', () => {
         if (!body) return;
         if (answer.status === 0) throw new DOMException('', 'NetworkError');
         take(this.url, body);
+        this.responseText = first.shift() ?? answer.responseText;
       }
     }
     vi.stubGlobal('XMLHttpRequest', Request);
@@ -110,6 +113,23 @@ describe('The interfaces on the window', () => {
     expect(calls).toEqual([]);
     // The next item's session goes on.
     expect(TestBed.inject(RuntimeService).isApiInUse()).toBe(true);
+  });
+
+  it('keep a result also when the course was open at another device meanwhile', () => {
+    api.Initialize('');
+    calls = [];
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    first = ['', 'false', '132'];
+    expect(api.SetValue('cmi.score.raw', '90')).toBe('true');
+    api.Commit('');
+    expect(calls).toEqual([
+      'currentitem  ',
+      'setvalue cmi.score.raw 90',
+      'getlasterror  ',
+      'initialize  ',
+      'setvalue cmi.score.raw 90',
+      'commit  ',
+    ]);
   });
 
   it('save what content tells while it closes, in order and before the course goes on', async () => {

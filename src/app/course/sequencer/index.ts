@@ -5,6 +5,7 @@ export { CourseScreenService } from './course-screen.service';
 export type * from './course-skins';
 export { CourseTroubleService } from './course-trouble.service';
 export { CourseWindowsService } from './course-windows.service';
+export * from './registration';
 export * from './sequence';
 export { SequencerSkinService } from './sequencer-skin.service';
 export { SequencerService } from './sequencer.service';

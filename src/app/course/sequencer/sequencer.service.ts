@@ -11,6 +11,7 @@ import { firstValueFrom, map, type Observable } from 'rxjs';
 import { toAccess, toCmiRecords, toPrerequisites, toSequence } from './course-answers';
 import { CoursePosition, targetOfRequest } from './course-position';
 import { CourseTroubleService } from './course-trouble.service';
+import { REGISTRATION_PATH } from './registration';
 import {
   type CMIRecord,
   type ComponentAccess,
@@ -66,7 +67,7 @@ export class SequencerService extends CoursePosition {
   /** Another one for each item that is registered: what contents send counts for the latest. */
   latestRegistration: Promise<unknown> = Promise.resolve();
   /** What was told with it. */
-  private registered?: { itemid: number; componentaccessid: string };
+  registered?: { itemid: string; componentaccessid: string };
   private waysOut = 0;
   /** What has to come before an item that is about to play, by its id. */
   private ahead?: { id: number; prerequisites: Promise<UnfulfilledPrerequisite[]> };
@@ -179,7 +180,7 @@ export class SequencerService extends CoursePosition {
   /** What the contents send from now on counts for this item. */
   async registerSequenceItemForTrackingWithId(itemId: number): Promise<void> {
     const componentaccessid = String(this.currentComponentAccessId);
-    this.registered = { itemid: itemId, componentaccessid };
+    this.registered = { itemid: String(itemId), componentaccessid };
     await this.registerAgain();
   }
 
@@ -330,8 +331,7 @@ export class SequencerService extends CoursePosition {
   }
 
   private async register(): Promise<void> {
-    const path = '/sequencer/tracking/common/currentitem';
-    await this.logged(this.platform.post(path, this.registered));
+    await this.logged(this.platform.post(REGISTRATION_PATH, this.registered));
   }
 
   private exitScreen(): (string | number)[] {
