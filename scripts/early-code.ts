@@ -2,7 +2,7 @@ import { readFile, rm, writeFile } from 'node:fs/promises';
 
 const STATISTICS = 'dist/browser-stats.json';
 
-const SIGN_IN = [/^src\/app\/account\/sign-in\/login\.routes/];
+const SIGN_IN = [/^src\/app\/shell\/v1\/frontend-v1/, /^src\/app\/account\/sign-in\/login\.routes/];
 
 /** What the first screens behind the sign-in load, in either front end. */
 const NEXT_SCREENS = [
