@@ -113,6 +113,8 @@ import { LossQuestion } from '@app/core/view/loss-question.service';
   `,
 })
 export class ModalDialogComponent {
+  /** The id that the dialog's element has on the page, by which clients' own sheets know it. */
+  readonly dialogId = input<string>();
   /** In pixels. On a narrower screen, the dialog is as wide as that allows. */
   readonly modalWidth = input(450);
   /** In pixels; "auto" for as much as the contents need. What is higher scrolls. */
@@ -169,6 +171,7 @@ export class ModalDialogComponent {
 
   private open(): void {
     const dialog = this.dialogs.open(this.layer(), {
+      id: this.dialogId(),
       width: `${this.modalWidth()}px`,
       maxWidth: '95vw',
       disableClose: true,

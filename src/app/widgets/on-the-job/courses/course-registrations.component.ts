@@ -19,7 +19,7 @@ import { RegistrationListComponent } from '../registration-list.component';
     SpinnerComponent,
   ],
   template: `
-    <vl-modal-dialog [modalWidth]="800">
+    <vl-modal-dialog dialogId="registrationListModal" [modalWidth]="800">
       <span class="vl-modal-dialog-header">{{ 'onthejob::approved' | i18nkey }}</span>
       <div class="vl-modal-dialog-body">
         @if (registrations.value(); as list) {
