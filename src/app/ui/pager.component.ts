@@ -38,6 +38,11 @@ import type { Pages } from './pages';
       justify-content: center;
       gap: 8px;
     }
+
+    /* The pages of front end 2 are dark. */
+    button {
+      color: inherit;
+    }
   `,
 })
 export class PagerComponent {

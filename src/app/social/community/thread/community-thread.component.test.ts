@@ -3,7 +3,6 @@ import { By } from '@angular/platform-browser';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { formIn, requestTo } from '@testing/server';
-import { useSight } from '@testing/sight';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
 import type { CommunityPost } from '../community';
@@ -115,24 +114,31 @@ it('lets users change only what they have written, and asks before a text is los
   expect(page.textContent).toContain('Text 41');
 });
 
-it('draws a long discussion bit by bit, but always the post that is looked for', async () => {
-  const { see } = useSight();
+it('shows long discussions in pages, and first the one with the post that is looked for', async () => {
   const scrollIntoView = vi.fn();
   Element.prototype.scrollIntoView = scrollIntoView;
+  const replies = Array.from({ length: 100 }, (_, index) => post(300 + index));
   const posts = Array.from({ length: 100 }, (_, index) => post(100 + index));
-  posts[59] = post(159, { replies: [post(300)] });
-  const { store, view } = await show(...posts);
+  posts[59] = post(159, { replies });
+  const { card, store, view } = await show(...posts);
   const page = view.nativeElement as HTMLElement;
-  expect(page.textContent).not.toContain('Text 159');
+  const texts = () =>
+    [...page.querySelectorAll('article .community-text')]
+      .filter((text) => !text.closest('[hidden]'))
+      .map((text) => text.textContent);
+  expect(texts()).toHaveLength(20);
 
-  store.dispatch(highlightMessage({ highlightMessageWithId: 300 }));
+  store.dispatch(highlightMessage({ highlightMessageWithId: 399 }));
   await view.whenStable();
-  expect(page.textContent).toContain('Text 300');
+  expect(texts()).toEqual(expect.arrayContaining(['Text 140', 'Text 159', 'Text 380', 'Text 399']));
+  expect(texts()).toHaveLength(40);
   await vi.waitFor(() => expect(scrollIntoView).toHaveBeenCalled());
 
-  while (page.querySelector('vl-list-end')) {
-    await see('vl-list-end');
-    await view.whenStable();
-  }
-  expect(page.textContent).toContain('Text 199');
+  await card(159).comment();
+  await card(159).write('Not sent yet');
+  // Of the pagers, the last one is that of the whole discussion.
+  [...page.querySelectorAll<HTMLElement>('vl-pager button:last-child')].at(-1)!.click();
+  await view.whenStable();
+  expect(texts()).toEqual(posts.slice(60, 80).map(({ text }) => text));
+  expect(card(159).text()).toBe('Not sent yet');
 });

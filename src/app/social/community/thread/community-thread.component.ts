@@ -1,5 +1,5 @@
 import { AsyncPipe, DatePipe } from '@angular/common';
-import { Component, computed, DestroyRef, inject, linkedSignal } from '@angular/core';
+import { Component, computed, DestroyRef, inject } from '@angular/core';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -8,21 +8,14 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
-import { ListEndComponent } from '@app/ui/list-end.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
+import { PagerComponent } from '@app/ui/pager.component';
 import { Store } from '@ngrx/store';
-import { type CommunityPost, isProvisional } from '../community';
 import { setCommunityDisplayType, unhighlightMessage } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { CommunityReplyToComponent } from './community-replyto.component';
 import { CommunityThreadPostComponent } from './community-thread-post.component';
-
-/** How many posts are drawn at once. */
-const PART = 20;
-
-/** Whether the highlighted post stands here, or one that the user has just written. */
-const isWanted = ({ id, replies }: CommunityPost, highlighted?: number): boolean =>
-  id === highlighted || isProvisional({ id }) || replies.some((one) => isWanted(one, highlighted));
+import { discussionPages } from './discussion-pages';
 
 /** The thread that the community shows, with its discussion. */
 @Component({
@@ -36,7 +29,7 @@ const isWanted = ({ id, replies }: CommunityPost, highlighted?: number): boolean
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyV2Pipe,
-    ListEndComponent,
+    PagerComponent,
     PlaceholderItemComponent,
     SafePipe,
   ],
@@ -58,13 +51,7 @@ export class CommunityThreadComponent {
   protected readonly failure = this.store.selectSignal(selectors.selectCurrentThreadFailure);
   private readonly sortedPosts = this.store.selectSignal(selectors.selectCurrentThreadSortedPosts);
   protected readonly posts = computed(() => this.sortedPosts() ?? []);
-  protected readonly part = PART;
-  /** At least up to what the user wants to see. */
-  protected readonly count = linkedSignal<number, number>({
-    source: () => this.posts().findLastIndex((post) => isWanted(post, this.highlighted())) + 1,
-    computation: (wanted, previous) => Math.max(previous?.value ?? PART, wanted),
-  });
-  protected readonly drawn = computed(() => this.posts().slice(0, this.count()));
+  protected readonly pages = discussionPages(this.posts);
   protected readonly isStandAlone = this.store.selectSignal(selectors.selectCommunityIsStandAlone);
 
   constructor() {
