@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { orFind } from '@app/core/requests/or-find';
 import { Overtaken } from '@app/core/requests/overtaken';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -77,8 +78,10 @@ export class ProfileV2Service {
     );
   }
 
+  /** Without an answer, the user first sees the picture as it is now, and won't turn it twice. */
   rotateProfileImage$(clockwise: boolean): Observable<unknown> {
-    return this.change(this.platform.post('/profile/rotate', { clockwise }));
+    const rotation = this.platform.post('/profile/rotate', { clockwise });
+    return this.change(rotation.pipe(orFind<unknown>(this.platform.get('/profile/picture'))));
   }
 
   get uploadAddress(): string {
