@@ -17,6 +17,8 @@ export const REGISTRATION_TEXT_KEYS = {
   ok: 'core::ok',
   // For a refusal without a reason.
   failure: 'core::error',
+  // Whoever tried again without a look would only hear that there is such an account.
+  noAnswer: 'core::may_have_worked',
 } as const;
 
 type TextName = keyof typeof REGISTRATION_TEXT_KEYS;

@@ -11,7 +11,6 @@ import {
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
-import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -148,9 +147,9 @@ export class RegistrationComponent {
     } catch (error) {
       this.log.warn('attemptRegistrationWithUserEntries', error);
       if (!this.isSubmitted()) return;
-      // Whoever tried again without a look would only hear that there is such an account.
-      const lost = isAnswerLost(error) ? BUILT_IN_TEXTS['core::may_have_worked'] : undefined;
-      this.registrationErrorMessage.set(refusalOf(error) || lost || this.texts().failure);
+      const { noAnswer, failure } = this.texts();
+      const reason = refusalOf(error) || (isAnswerLost(error) ? noAnswer : failure);
+      this.registrationErrorMessage.set(reason);
       this.registrationState.set(registrationStates.REGISTRATION_ONGOING);
     }
   }

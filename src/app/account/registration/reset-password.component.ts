@@ -9,7 +9,7 @@ import {
 } from '@app/account/sign-in';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { Log } from '@app/core/events/log';
-import { refusalOf } from '@app/core/requests/refusal';
+import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -63,6 +63,8 @@ export class ResetPasswordComponent {
     successfulreset: 'core::user.resetpasswordvalidationsuccessfulreset',
     // For a refusal without a reason.
     failure: 'core::error',
+    // A second new password would end the first, which may be in the mailbox already.
+    noAnswer: 'core::may_have_worked',
   });
 
   protected readonly texts = this.screenTexts.texts;
@@ -107,7 +109,8 @@ export class ResetPasswordComponent {
       this.finish(resetpasswordStates.RESETPASSWORD_SUCCESSFUL, this.texts().successfulreset);
     } catch (error) {
       this.log.warn('userRequestedSubmitResetPassword', error);
-      const message = refusalOf(error) || this.texts().failure;
+      const { noAnswer, failure } = this.texts();
+      const message = refusalOf(error) || (isAnswerLost(error) ? noAnswer : failure);
       this.finish(resetpasswordStates.RESETPASSWORD_ONGOING, message);
     }
   }
