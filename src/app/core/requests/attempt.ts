@@ -44,6 +44,7 @@ export function attempt<A extends unknown[]>(
       if (isRunning()) return;
       isRunning.set(true);
       failureNotice.withdraw();
+      const page = reload === SHOWN_ELSEWHERE ? undefined : failureNotice.page;
       try {
         await action(...values);
       } catch (error) {
@@ -56,7 +57,7 @@ export function attempt<A extends unknown[]>(
             takeUntilDestroyed(destroyRef),
           );
           await firstValueFrom(look, { defaultValue: undefined });
-          void failureNotice.tellThatItMayHaveWorked();
+          void failureNotice.tellThatItMayHaveWorked(page);
         } else {
           void failureNotice.tell(error);
         }

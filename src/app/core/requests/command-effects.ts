@@ -29,10 +29,10 @@ export function requestEffect<C extends ActionCreator>(
   const actions$ = inject(Actions);
   const failureNotice = inject(FailureNotice);
 
-  const fail = (action: ReturnType<C>, error: unknown): Action[] => {
+  const fail = (action: ReturnType<C>, error: unknown, page: string): Action[] => {
     const failure = requestFailed({ load: action as Action, reason: refusalOf(error) });
     if (reload && isAnswerLost(error)) {
-      void failureNotice.tellThatItMayHaveWorked();
+      void failureNotice.tellThatItMayHaveWorked(page);
       return [...reload(action), failure];
     }
     void failureNotice.tell(error);
@@ -44,8 +44,9 @@ export function requestEffect<C extends ActionCreator>(
       ofType(on),
       flatten((action) => {
         failureNotice.withdraw();
+        const { page } = failureNotice;
         return request(action).pipe(
-          catchError((error: unknown) => fail(action, error)),
+          catchError((error: unknown) => fail(action, error, page)),
           takeUntil(signedOut(actions$)),
         );
       }),

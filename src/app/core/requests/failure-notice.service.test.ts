@@ -20,6 +20,11 @@ it('takes a notice back when the user goes to another page, and no notice of oth
   await vi.waitFor(() => expect(snackBar.open).toHaveBeenCalled());
   await router.navigateByUrl('/courses', { onSameUrlNavigation: 'reload' });
   expect(snackBar.dismiss).not.toHaveBeenCalled();
+  const { page } = notice;
   await router.navigateByUrl('/news');
   expect(snackBar.dismiss).toHaveBeenCalledOnce();
+
+  // The answer to what was asked for on the last page was lost only now.
+  await notice.tellThatItMayHaveWorked(page);
+  expect(snackBar.open).toHaveBeenCalledOnce();
 });

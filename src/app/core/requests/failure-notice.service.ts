@@ -15,16 +15,17 @@ const SMALL_DISPLAY = '(max-width: 767.98px)';
 export class FailureNotice {
   private readonly snackBar = inject(LazySnackBar);
   private readonly texts = inject(Ri18nService);
+  private readonly router = inject(Router);
   private shown = 0;
+  /** Where the user is. On the next page, a notice would seem to be about that one. */
+  page = this.router.url;
 
   constructor() {
-    const router = inject(Router);
-    let page = router.url;
-    router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (!(event instanceof NavigationEnd)) return;
-      // On the next page, it would seem to be about that one. A page that couldn't be opened leads back.
-      if (router.url !== page) this.withdraw();
-      page = router.url;
+      // A page that couldn't be opened leads back.
+      if (this.router.url !== this.page) this.withdraw();
+      this.page = this.router.url;
     });
   }
 
@@ -33,9 +34,12 @@ export class FailureNotice {
     if (!(error instanceof Overtaken)) await this.show(textKey, refusalOf(error));
   }
 
-  /** For what would happen twice if the user tried again without a look at what there is now. */
-  tellThatItMayHaveWorked(): Promise<void> {
-    return this.show('core::may_have_worked');
+  /**
+   * For what would happen twice if the user tried again without a look at what there is now. Whoever has
+   * left the page that shows it will see it there.
+   */
+  async tellThatItMayHaveWorked(page = this.page): Promise<void> {
+    if (page === this.page) await this.show('core::may_have_worked');
   }
 
   private async show(textKey: string, refusal?: string): Promise<void> {
