@@ -73,6 +73,7 @@ export class WidgetOrderCourseTrainerComponent extends OrderWidget {
       await this.service.quickReply(orderId, status);
       this.events.broadcast('TEACHER_REPLIED_WITH_STATUS');
     },
+    () => this.orders.reload(),
   );
 
   constructor() {

@@ -50,6 +50,9 @@ export class AssignLicenseDialogComponent {
   protected readonly assignment = form(
     this.entered,
     (path) => required(path.usernames),
-    closeWhenSent(() => this.question.send(this.entered().usernames.split('\n'))),
+    closeWhenSent(
+      () => this.question.send(this.entered().usernames.split('\n')),
+      this.question.changed,
+    ),
   );
 }

@@ -38,21 +38,21 @@ export function licenseQuestions(changed: () => unknown) {
  * For the form of such a dialog, which stays until the server has taken what was entered. Where
  * something is missing, the user is led to it.
  *
- * What would happen twice after two tries, such as a purchase, says what to load anew when only the
- * answer was lost. The dialog then closes, since the page behind it shows whether it has worked.
+ * When only the answer was lost, what has perhaps changed is loaded anew. The dialog then closes, since
+ * the page behind it shows whether it has worked.
  */
 export function closeWhenSent<T>(
   send: () => Promise<unknown>,
-  changed?: () => unknown,
+  changed: () => unknown,
 ): FormOptions<T> {
   keepTyped();
   const dialog = inject(MatDialogRef);
   const close = () => dialog.close();
   const look = async () => {
-    await changed?.();
+    await changed();
     close();
   };
-  const sending = attempt(() => send().then(close), changed && look);
+  const sending = attempt(() => send().then(close), look);
   return {
     submission: {
       action: () => sending.run(),

@@ -31,6 +31,6 @@ export class RemoveLicenseDialogComponent {
 
   protected readonly removal = form(
     signal({}),
-    closeWhenSent(() => this.question.send()),
+    closeWhenSent(() => this.question.send(), this.question.changed),
   );
 }
