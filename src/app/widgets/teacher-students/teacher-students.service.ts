@@ -60,13 +60,22 @@ export class TeacherStudentsService {
     endDate: Date,
     { type, classid }: AvailableCourse,
   ): Promise<string> {
-    return this.post('/assistiveteachingstudents/users/activities', {
+    const form = {
       type,
       classid,
       startDate: startDate.getTime(),
       endDate: endDate.getTime(),
       userids: idsOf(users),
-    });
+    };
+    // The server gives it to all of them, or to nobody.
+    const isGiven = (task: StudentTask) =>
+      task.type === type &&
+      task.classid === classid &&
+      new Date(task.endDate ?? NaN).toDateString() === endDate.toDateString();
+    const look = this.getUserTasks(users[0]!.id, true).pipe(
+      map((tasks) => (tasks.some(isGiven) ? 'given' : undefined)),
+    );
+    return this.post('/assistiveteachingstudents/users/activities', form, look);
   }
 
   deleteUserTask(userId: number, task: StudentTask): Promise<string> {

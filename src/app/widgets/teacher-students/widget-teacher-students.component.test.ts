@@ -109,13 +109,15 @@ describe('WidgetTeacherStudentsComponent', () => {
     await vi.waitFor(() => expect(sent('/thread/70/delete')).toHaveLength(1));
   });
 
-  it('gives each chosen course once, also when one of them is refused at first', async () => {
+  it('gives each chosen course once, be the answer lost or the course refused at first', async () => {
     let works = false;
     const { find, sent } = await open({
       '/users/activities': ({ method, body }: HttpRequest<unknown>) => {
         if (method === 'GET') return [nets, knots];
-        return works || String(body).includes('classid=5') ? '{}' : 500;
+        if (String(body).includes('classid=5')) return 0;
+        return works ? '{}' : 500;
       },
+      '/tasks': [{ ...nets, endDate: Date.now() }],
     });
     await press('groups');
     await find('[aria-label=Leeds]');
