@@ -2,10 +2,12 @@ import { Component, computed, inject, input } from '@angular/core';
 import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
+import { orFind } from '@app/core/requests/or-find';
 import { injectTurns } from '@app/core/requests/turns';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { defer, firstValueFrom, from, map } from 'rxjs';
 import { ActivitiesService, type Activity, catalogueListenerOf } from '../data';
 
 /**
@@ -64,8 +66,11 @@ export class CatalogueRemovalComponent {
       );
       const { instanceid } = this.entry.value() ?? {};
       if (isSure !== true || instanceid === undefined) return;
+      const look = defer(() => this.entry.reload());
+      const removed = look.pipe(map(() => !this.canRemove() || undefined));
+      const removal = from(this.activities.removeCatalogueActivity(instanceid));
       const current = this.nextRemoval();
-      await current(this.activities.removeCatalogueActivity(instanceid));
+      await current(firstValueFrom(removal.pipe(orFind<unknown>(removed))));
       this.backButton.leadBackToCourses();
     },
     () => this.entry.reload(),

@@ -211,8 +211,9 @@ export class CatalogueEffects {
 
   /** What follows is for the page on which the user has given the item back. */
   private remove$(classid: number, success: Action, following: Action[]): Observable<Action> {
-    const notice$ = this.doneNotice.tell$(REMOVED);
-    const { instanceid } = this.item()!;
+    const { instanceid, title } = this.item()!;
+    // The user may be elsewhere by then.
+    const notice$ = this.doneNotice.tell$(REMOVED, { title });
     return concat(
       this.classroomService.removeCatalogueActivity(instanceid).pipe(
         orFind<unknown>(this.find$(classid, (item) => item.instanceid !== instanceid)),
