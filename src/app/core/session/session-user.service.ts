@@ -115,8 +115,7 @@ export class SessionUser {
   }
 
   private isTheirs(user: SignedInUser, doubt: string): boolean {
-    // Whoever acts as somebody else is still the same person.
-    if (user.id === this.id || user.impersonate) {
+    if (user.id === this.id) {
       this.confirmed = doubt;
       if (this.hasEnded) {
         this.hasEnded = false;
