@@ -15,7 +15,8 @@ const HOSTILE = `<p>Free shoes</p><img src="x" onerror="hacked = 1">
   <a href="javascript:hacked = 4">Free order</a>
   <iframe srcdoc="<script>top.hacked = 5</script>"></iframe>
   <img src="/webservices/core/user/logout">
-  <p style="background: u\\72l('/webservices/core/user/logout')">Free laces</p>`;
+  <p style="background: u\\72l('/webservices/core/user/logout')">Free laces</p>
+  <p style="background: url('/webservices/core/user/logout') var(--none,)">Free soles</p>`;
 
 test('people talk in a thread while one of them is still writing', async ({ page, request }) => {
   const colleague = { form: { username: 'classic', password: 'velmora' } };

@@ -18,8 +18,12 @@ describe('HTML from outside', () => {
   });
 
   it('scrolls what is larger than its place, and leaves a sentence in its line', () => {
-    const huge = '<p style="font-size: 900px; line-height: 0;">Sign in</p>';
-    expect(cleanHtml(huge)).toBe(`<div style="overflow: auto hidden;">${huge}</div>`);
+    for (const huge of [
+      '<p style="font-size: 900px; line-height: 0;">Sign in</p>',
+      '<svg transform="translate(0 -500)"><text>Sign in</text></svg>',
+    ]) {
+      expect(cleanHtml(huge)).toBe(`<div style="overflow: auto hidden;">${huge}</div>`);
+    }
     const sentence = 'A <b style="color: rgb(163, 32, 32); text-decoration: underline;">b</b>.';
     expect(cleanHtml(sentence)).toBe(sentence);
   });
@@ -69,7 +73,7 @@ describe('HTML from outside', () => {
     'style="transform: translateY(-500px) scale(9);"',
     'style="margin-top: -900px;"',
     'style="margin: calc(0px - 900px) 0px 0px;"',
-    'class="vl-sign-in cdk-overlay-container"',
+    'class="vl-sign-in cdk-overlay-container fa-stack-2x"',
   ])('leaves a text in its place in the page: %s', (attribute) => {
     const place = document.createElement('div');
     place.innerHTML = cleanHtml(`<h2 ${attribute}>Sign in</h2>`);
@@ -98,11 +102,15 @@ describe('HTML from outside', () => {
       `<table background="${LOGOUT}"></table>`,
       `<p style="background: url(${LOGOUT})">a</p>`,
       `<p style="background: url('/vfs/a\\')/../../webservices/core/user/logout')">a</p>`,
+      `<p style='background-image: url("${LOGOUT}" ), url("/../../../../../vfs/a") var(--a,)'>a</p>`,
+      '<p style="background: url(http://localhost%3A81/webservices/core/user/logout)">a</p>',
       `<ul style="list-style-image: url(${LOGOUT})"><li>a</li></ul>`,
       `<svg><image href="${LOGOUT}"></image></svg>`,
       `<svg><image xlink:href="${LOGOUT}"></image></svg>`,
       `<svg><rect mask="url(${LOGOUT}#a)" fill="u\\72l(${LOGOUT}#a)"></rect></svg>`,
+      `<svg><rect mask="image-set('${LOGOUT}' 1x)"></rect></svg>`,
       `<a href="${LOGOUT}">a</a>`,
+      '<a href="/admin/core/user/expersonate.jsf">a</a>',
       '<a href="#/impersonate/102">a</a>',
       `<a href="${location.origin}/ng/?a#/%69mpersonate/102%">a</a>`,
     ])('has the reader do nothing: %s', (html) => {

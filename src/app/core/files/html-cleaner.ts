@@ -23,8 +23,12 @@ const FORMATTING =
 const KEEPS_SIZE =
   /^\s*($|color:|background-color:|font-(family|style|weight):|text-(align|decoration):[a-z -]+$)/;
 
+/** How styles name what the browser then asks for. */
+const NAMES_ADDRESS = /\\|(url|src|image|image-set)\(/i;
+
 /** The app's own classes, and those of its components. They place bars, dialogs and whole screens. */
-const OWN_CLASS = /^(vl-|cdk-|mat-|mdc-|tox|nav|appmenu|phonefooter|dropdown-menu|loadingmessage)/;
+const OWN_CLASS =
+  /^(vl-|cdk-|mat-|mdc-|tox|nav|appmenu|phonefooter|dropdown-menu|loadingmessage|still-starting|fa-stack)/;
 
 const OPTIONS = {
   ADD_TAGS: ['iframe'],
@@ -70,7 +74,7 @@ function checkAddress(node: Element, name: string, value: string): void {
     else node.removeAttribute(name);
   } else if (/href$/.test(name)) {
     if (actsWhenOpened(value)) node.removeAttribute(name);
-  } else if (node instanceof SVGElement && /url|\\/i.test(value)) {
+  } else if (node instanceof SVGElement && NAMES_ADDRESS.test(value)) {
     // Colours, masks and the like can't name a part of the drawing, since those have no ids here.
     node.removeAttribute(name);
   }
@@ -79,12 +83,13 @@ function checkAddress(node: Element, name: string, value: string): void {
 function askForNothingElse(style: CSSStyleDeclaration): void {
   for (const name of [...style]) {
     const value = style.getPropertyValue(name);
-    const addresses = [...value.matchAll(/url\((["']?)(.*?)\1\)/gi)].map(
-      ([, , address]) => address!,
-    );
-    // Variables are kept as they were written, sets of pictures may do without "url", and only
-    // quotes inside an address still need a backslash.
-    const isHidden = name.startsWith('--') || /\\|image-set/i.test(value);
+    const addresses: string[] = [];
+    const others = value.replace(/url\((?:"([^"]*)"|([^"')]*))\)/gi, (_, quoted, plain) => {
+      addresses.push(quoted ?? plain);
+      return '';
+    });
+    // Variables, and what uses them, stay as they were written: in a shorthand, without any value.
+    const isHidden = !value || name.startsWith('--') || NAMES_ADDRESS.test(others);
     if (isHidden || !addresses.every(canBeEmbedded)) style.removeProperty(name);
   }
 }
@@ -126,6 +131,8 @@ export function cleanContainedHtml(html: string): string {
 }
 
 const canOutgrow = (html: string): boolean =>
+  // Drawings and formulas can be moved without a style.
+  /<(svg|math)\b/.test(html) ||
   [...html.matchAll(/\sstyle="([^"]*)"/g)].some(([, style = '']) =>
     style.split(';').some((declaration) => !KEEPS_SIZE.test(declaration)),
   );

@@ -38,7 +38,9 @@ const FILES_OF_SERVICES = /^(profile\/image\/|manager\/statistics\/result\/xls$)
  */
 export function canBeEmbedded(address: string): boolean {
   const url = parsed(address);
-  if (!url || !leadsToPlatform(url)) return true;
+  // Browsers ask for some addresses in styles although they can't read them.
+  if (!url) return false;
+  if (!leadsToPlatform(url)) return true;
   const { context, webservicesContext } = appConfig().context;
   const path = pathOnServer(url.href);
   return (
@@ -53,7 +55,7 @@ export function actsWhenOpened(address: string): boolean {
   if (!url || !(leadsToPlatform(url) || url.origin === location.origin)) return false;
   const service = pathBelow(appConfig().context.webservicesContext, pathOnServer(url.href));
   const isActing = service !== undefined && !FILES_OF_SERVICES.test(service);
-  return isActing || /impersonate\/+-?\d/i.test(decoded(url.href));
+  return isActing || /impersonate\/+-?\d|expersonate\./i.test(decoded(url.href));
 }
 
 const pathBelow = (context: string, path: string): string | undefined =>
