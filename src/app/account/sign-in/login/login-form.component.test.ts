@@ -130,6 +130,20 @@ describe('LoginFormComponent', () => {
     },
   );
 
+  it('signs in by itself as soon as there is a network again', async () => {
+    usePhoneBridge();
+    let answer: unknown = 0;
+    const form = await show({
+      '/user/alive': () => answer && 'false',
+      '/core/user/login': () => answer,
+    });
+    await form.submit({ name: 'exempt', secret: 'right' });
+    expect(form.message()).toContain('No answer');
+    answer = USER;
+    window.dispatchEvent(new Event('online'));
+    await vi.waitFor(() => expect(form.signedIn).toHaveBeenCalledOnce());
+  });
+
   it('can be sent again after a failure of the server', async () => {
     usePhoneBridge();
     const answers: Record<string, unknown> = { '/twofactorskip/bo': 500 };

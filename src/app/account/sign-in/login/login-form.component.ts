@@ -13,6 +13,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
@@ -21,8 +22,9 @@ import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
-import { CoreWebServices } from '@app/core/server/core-web-services';
+import { whileLost } from '@app/core/requests/another-try';
 import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
+import { CoreWebServices } from '@app/core/server/core-web-services';
 import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -31,6 +33,7 @@ import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.di
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { languageName } from '@app/ui/language-flag/language-name';
 import { SpinnerComponent } from '@app/ui/spinner.component';
+import { defer } from 'rxjs';
 import { DrawnIconComponent } from '../drawn-icon.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
@@ -74,6 +77,7 @@ export class LoginFormComponent {
 
   private readonly bridge = inject(PhoneBridge);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
   private readonly heartbeat = inject(HeartbeatService);
@@ -94,6 +98,8 @@ export class LoginFormComponent {
   private readonly authenticationType = signal<string | undefined>(undefined);
   private readonly language = signal<string | undefined>(undefined);
   private twoFactorPreAuthPassword = '';
+  /** The app has tried again by itself. */
+  private isSecondTry = false;
 
   private readonly form = viewChild.required<ElementRef<HTMLFormElement>>('form');
   private readonly passwordField = viewChild.required<ElementRef<HTMLInputElement>>('password');
@@ -122,7 +128,7 @@ export class LoginFormComponent {
         .monitor(this.passwordField())
         .subscribe(({ isAutofilled }) => this.isAutofilled.set(isAutofilled)),
     );
-    inject(DestroyRef).onDestroy(() => autofill.stopMonitoring(this.passwordField()));
+    this.destroyRef.onDestroy(() => autofill.stopMonitoring(this.passwordField()));
     const buttons = inject(AndroidHardwareButtonService);
     effect((onCleanup) => {
       if (!this.twoFactorPreAuthHasBeenSubmitted()) return;
@@ -164,8 +170,8 @@ export class LoginFormComponent {
       else if (this.device.deviceIsApp()) await this.performLoginOnDevices(name, password);
       else await this.performLoginOnDesktop(name, password);
     } catch (error) {
-      const isUnanswered = isAnswerLost(error);
-      this.fail(isUnanswered ? this.hasGeneralPurposeField().no_answer : refusalOf(error));
+      if (isAnswerLost(error)) this.failWithoutAnswer();
+      else this.fail(refusalOf(error));
     }
   }
 
@@ -227,8 +233,7 @@ export class LoginFormComponent {
       } else await this.forgetEntries();
       return;
     }
-    // The entries may be right.
-    if (isSignedIn === undefined) return this.fail(this.hasGeneralPurposeField().no_answer);
+    if (isSignedIn === undefined) return this.failWithoutAnswer();
     await this.forgetEntries();
     this.fail((await this.loginService.isUserLocked(name)).value);
   }
@@ -246,6 +251,24 @@ export class LoginFormComponent {
   private async forgetEntries(): Promise<void> {
     localStorage.removeItem('loginScreenUserName');
     await this.secureStorage.remove('loginScreenPassword');
+  }
+
+  /** The entries may be right: unless the user is quicker, they go out again once the server answers. */
+  private failWithoutAnswer(): void {
+    this.fail(this.hasGeneralPurposeField().no_answer);
+    // Where only the answers to sign-ins get lost, the server would lock the user out in the end.
+    if (this.isSecondTry) return;
+    const message = this.error();
+    defer(() => this.heartbeat.beat())
+      .pipe(whileLost(), takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: () => {
+          if (this.error() !== message) return;
+          this.isSecondTry = true;
+          void this.signIn().finally(() => (this.isSecondTry = false));
+        },
+        error: () => undefined,
+      });
   }
 
   private fail(text: string | null | undefined): void {
