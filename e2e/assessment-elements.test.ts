@@ -24,16 +24,13 @@ test('an answer is never lost, whatever it is made of', async ({ page }) => {
   const text = page.getByRole('textbox', { name: 'Write your answer' });
   await text.fill('12');
 
-  // The first try fails: the learner is told, stays, and tries again.
+  // The first try fails, and the next one comes by itself.
   let isLost = false;
   await page.route('**/question/answer/text', (route) => {
     if (isLost) return route.continue();
     isLost = true;
     return route.abort();
   });
-  await press(page, 'Next');
-  await page.getByRole('dialog').getByRole('button').click();
-  await expect(text).toHaveValue('12');
   await press(page, 'Next');
 
   // The next question has a field of the same name. The server keeps either a text or a drawing.

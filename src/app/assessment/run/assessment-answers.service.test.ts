@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
@@ -8,6 +9,9 @@ import { type AssessmentData, AssessmentPlayerState } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
 
 const tell = vi.fn();
+/** Takes a step until it works, as the service does. */
+const attempt = async (step: () => Promise<unknown>): Promise<unknown> =>
+  step().catch(() => attempt(step));
 let answers: AssessmentAnswersService;
 let events: EventsService;
 let replies: unknown[];
@@ -23,7 +27,7 @@ function show(answer: Partial<ElementAnswer>): () => void {
 beforeEach(() => {
   tell.mockReset();
   TestBed.configureTestingModule({
-    providers: [provideStore(), { provide: CourseTroubleService, useValue: { tell } }],
+    providers: [provideStore(), { provide: CourseTroubleService, useValue: { attempt, tell } }],
   });
   answers = TestBed.inject(AssessmentAnswersService);
   events = TestBed.inject(EventsService);
@@ -59,6 +63,14 @@ it('lets the learner try again when an answer could not be saved', async () => {
   expect(assessmentPlayerState()).toBe(AssessmentPlayerState.READY);
   expect(resumed).toHaveBeenCalledOnce();
   expect(tell).toHaveBeenCalledWith(expect.stringContaining('could not be saved'));
+});
+
+it('goes on by itself where only the answer of the server was lost', async () => {
+  const post = vi.fn<() => Promise<unknown>>().mockResolvedValue('Right');
+  show({ post: post.mockRejectedValueOnce(new HttpErrorResponse({ status: 0 })) });
+  events.broadcast('questionsShouldPostAnswersNotification');
+  await expect(answers.areSaved()).resolves.toBe(true);
+  expect(replies).toEqual(['Right']);
 });
 
 it('saves what a learner leaves with the player, but not what they have moved on from', async () => {

@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
-import { refusalOf } from '@app/core/requests/refusal';
+import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
 import { CourseTroubleService } from '@app/course/sequencer';
 import { AssessmentPlayerState } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
@@ -108,16 +108,27 @@ export class AssessmentAnswersService {
   }
 
   private async postAndReply(): Promise<boolean> {
-    try {
-      const reply = await this.post();
-      this.events.broadcast('answerHasBeenPostedForElementNotification', reply);
+    const result = await this.trouble.attempt(() =>
+      this.post().then(
+        (reply) => ({ reply }),
+        (error: unknown) => {
+          // The course then goes on by itself as soon as there is a network.
+          if (isAnswerLost(error)) throw error;
+          return { error };
+        },
+      ),
+    );
+    if (result && 'reply' in result) {
+      this.events.broadcast('answerHasBeenPostedForElementNotification', result.reply);
       return true;
-    } catch (error) {
-      this.log.error('An answer could not be saved', error);
-      this.player.assessmentPlayerState.set(AssessmentPlayerState.READY);
-      this.events.broadcast('playbackShouldResume');
-      void this.trouble.tell(refusalOf(error) ?? NOT_SAVED);
-      return false;
     }
+    // Whoever would rather leave leaves a draft.
+    this.player.assessmentPlayerState.set(AssessmentPlayerState.READY);
+    this.events.broadcast('playbackShouldResume');
+    if (result) {
+      this.log.error('An answer could not be saved', result.error);
+      void this.trouble.tell(refusalOf(result.error) ?? NOT_SAVED);
+    }
+    return false;
   }
 }
