@@ -28,6 +28,11 @@ const seen = defer(() =>
 export const networkOr = (pause: number): Observable<unknown> =>
   race(timer(pause), fromEvent(window, 'online')).pipe(switchMap(() => seen));
 
+/** Longer each time, for a troubled server's sake. Once it's back, nobody waits long for the next try. */
+export const pauseAfter = (tries: number): number => PAUSE * Math.min(tries, 3);
+
 /** For code that is needed however late it comes. Without a network, it can't be fetched at once. */
 export const loadPatiently = <T>(load: () => Promise<T>): Promise<T> =>
-  firstValueFrom(defer(load).pipe(retry({ delay: (_error, tries) => networkOr(PAUSE * tries) })));
+  firstValueFrom(
+    defer(load).pipe(retry({ delay: (_error, tries) => networkOr(pauseAfter(tries)) })),
+  );

@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { type MonoTypeOperatorFunction, retry, throwError } from 'rxjs';
-import { networkOr, PAUSE } from '../device/network';
+import { networkOr, pauseAfter } from '../device/network';
 
 /**
  * Asks until the server answers, for texts and the like: whoever is without a network for a moment
@@ -9,5 +9,7 @@ import { networkOr, PAUSE } from '../device/network';
 export const untilAnswered = <T>(): MonoTypeOperatorFunction<T> =>
   retry({
     delay: (error: HttpErrorResponse, tries) =>
-      error.status > 0 && error.status < 500 ? throwError(() => error) : networkOr(PAUSE * tries),
+      error.status > 0 && error.status < 500
+        ? throwError(() => error)
+        : networkOr(pauseAfter(tries)),
   });
