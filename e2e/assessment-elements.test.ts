@@ -68,6 +68,14 @@ test('layers of a page stand for the choices of a question', async ({ page }) =>
   await page.getByRole('dialog').getByRole('button').click();
   await page.getByRole('button', { name: 'Try again' }).click();
 
+  // Screen readers hear what is asked.
+  await expect(page.locator('#coursecontents')).toMatchAriaSnapshot(`
+    - group "What stands on every receipt? Tap the cards.":
+      - checkbox "The date"
+      - checkbox "The weather"
+      - checkbox "The price"
+      - checkbox "The tax"
+  `);
   const card = (name: string) => page.getByRole('checkbox', { name });
   await card('The date').click();
   await card('The weather').click();

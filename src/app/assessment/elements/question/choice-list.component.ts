@@ -1,4 +1,4 @@
-import { Component, computed, effect, linkedSignal, untracked } from '@angular/core';
+import { Component, computed, effect, input, linkedSignal, untracked } from '@angular/core';
 import { AssessmentQuestionType, CourseDirectionDirective } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -25,6 +25,9 @@ import { QuestionPart } from './question-part';
   templateUrl: './choice-list.component.html',
 })
 export class AssessmentChoiceListComponent extends QuestionPart {
+  /** Whether only layers stand for choices. */
+  readonly isHidden = input(false);
+
   protected readonly hasOneAnswer = computed(
     () => this.state.value()?.question.choicetype === AssessmentQuestionType.RADIO,
   );
@@ -38,13 +41,28 @@ export class AssessmentChoiceListComponent extends QuestionPart {
     const { question, right = [] } = this.state.value() ?? {};
     const { isResult } = this.context();
     return (question?.choices ?? [])
-      .filter(({ layerid }) => isResult || layerid < 0)
+      .filter(({ layerid }) => isResult || (layerid < 0 && !this.isHidden()))
       .map((choice) => ({
         ...choice,
         isPicked: this.picked().includes(choice.choiceid),
         isRight: right.some(({ choiceid }) => choiceid === choice.choiceid),
       }));
   });
+  /** The layers that stand for choices. */
+  private readonly layers = computed(() => {
+    const { question } = this.state.value() ?? {};
+    if (!question || this.context().isResult) return [];
+    return question.choices
+      .filter(({ layerid }) => layerid >= 0)
+      .map((choice) => ({ choice, choiceType: question.choicetype }));
+  });
+  /** For a screen reader they belong to the question, wherever they stand on the page. */
+  protected readonly layerIds = computed(
+    () =>
+      this.layers()
+        .map(({ choice }) => `layer_${choice.layerid}`)
+        .join(' ') || null,
+  );
 
   constructor() {
     super();
@@ -52,19 +70,16 @@ export class AssessmentChoiceListComponent extends QuestionPart {
       questionChoiceWasClickedNotification: ({ choice }) => this.pick(choice.choiceid),
     });
     effect(() => {
-      const { question } = this.state.value() ?? {};
+      const layers = this.layers();
       const picked = this.picked();
-      if (question && !this.context().isResult) {
-        untracked(() => {
-          for (const choice of question.choices.filter(({ layerid }) => layerid >= 0)) {
-            this.eventBus.broadcast('layerIsMarkedAsQuestionChoiceNotification', {
-              choice,
-              choiceType: question.choicetype,
-              isPicked: picked.includes(choice.choiceid),
-            });
-          }
-        });
-      }
+      untracked(() => {
+        for (const layer of layers) {
+          this.eventBus.broadcast('layerIsMarkedAsQuestionChoiceNotification', {
+            ...layer,
+            isPicked: picked.includes(layer.choice.choiceid),
+          });
+        }
+      });
     });
   }
 

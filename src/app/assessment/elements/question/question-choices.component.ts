@@ -19,10 +19,10 @@ const { CHECKBOXES, RADIO, TEXT_ANSWER } = AssessmentQuestionType;
   template: `
     @switch (type()) {
       @case (types.RADIO) {
-        <vl-assessment-question-radio-choices #part />
+        <vl-assessment-question-radio-choices #part [isHidden]="isHidden()" />
       }
       @case (types.CHECKBOXES) {
-        <vl-assessment-question-checkbox-choices #part />
+        <vl-assessment-question-checkbox-choices #part [isHidden]="isHidden()" />
       }
       @case (types.TEXT_ANSWER) {
         <vl-assessment-text-choices #part />
@@ -34,7 +34,8 @@ const { CHECKBOXES, RADIO, TEXT_ANSWER } = AssessmentQuestionType;
   `,
   host: {
     class: 'vl-assessment-fills-layer',
-    '[hidden]': 'isHidden() && !hasFailed()',
+    // Choices leave an empty group, which names the question to screen readers.
+    '[hidden]': 'isHidden() && !hasFailed() && type() === types.TEXT_ANSWER',
     '[class.vl-assessment-covers-page]': 'isHidden()',
   },
 })
