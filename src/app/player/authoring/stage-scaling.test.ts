@@ -73,6 +73,14 @@ describe('StageScaling', () => {
     expect(scaling.containerStyle()['height']).toBe('800px');
   });
 
+  it('fits into a frame that leaves a margin on a tablet', () => {
+    const scaling = scalingOn('tablet', [1180, 820]);
+    const page = document.createElement('div');
+    vi.spyOn(page, 'getBoundingClientRect').mockReturnValue({ top: 0, width: 1024 } as DOMRect);
+    scaling.measure(page);
+    expect(scaling.scaleFactor()).toBe(1);
+  });
+
   it('zooms on iPhones, and follows them when they are turned, but not when they show a keyboard', () => {
     const scaling = scalingOn('iphone', [1024, 580]);
     expect(scaling.componentStyle()).toMatchObject({ zoom: '1' });

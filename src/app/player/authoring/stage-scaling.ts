@@ -46,8 +46,8 @@ export class StageScaling {
     const { width, height } = this.windowSize();
     const { top, width: placeWidth } = this.place();
     const room = height - top - this.helper.getPlaybackControllerHeight();
-    if (this.isPhone || this.isTablet) return { width, height: room };
-    return { width: placeWidth, height: Math.max(room, LEAST_HEIGHT) };
+    if (this.isPhone) return { width, height: room };
+    return { width: placeWidth, height: this.isTablet ? room : Math.max(room, LEAST_HEIGHT) };
   });
 
   /** How large one of the stage's pixels is drawn. */
