@@ -15,6 +15,8 @@ async function launch(page: Page, username: string): Promise<void> {
   await openScreen(page, username === 'learner' ? 'v2/activities' : 'mycourses');
   if (username === 'learner') {
     await page.getByRole('link', { name: TILL }).first().click();
+    // The list has buttons of the same name.
+    await page.waitForURL('**/readmore/**');
   } else {
     await page.getByRole('heading', { name: TILL }).getByRole('button').click();
   }
