@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
+import { sentAgainOnReturn } from '@app/core/requests/sent-again-on-return';
 import { neededRecordOf, withTexts } from '@app/core/server/answers';
 import { formOf } from '@app/core/server/form';
 import type { SequenceItem } from '@app/course/sequencer';
@@ -109,7 +110,7 @@ export abstract class ElementDataService<T extends object> {
           // Gets through while the window closes. Browsers refuse it for more.
           keepalive: body.toString().length < 60_000,
         })
-        .pipe(timeout(PATIENCE)),
+        .pipe(sentAgainOnReturn(), timeout(PATIENCE)),
     );
   }
 

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { listOf, withNumbers, withTexts } from '@app/core/server/answers';
+import { sentAgainOnReturn } from '@app/core/requests/sent-again-on-return';
 import { type Fields, formOf } from '@app/core/server/form';
 import { Platform } from '@app/core/server/platform';
 import { SequencerService } from '@app/course/sequencer';
@@ -85,7 +86,7 @@ export class GamificationDataService {
   ): Promise<void> {
     const options = { headers, keepalive: true, responseType: 'text' } as const;
     const url = this.platform.url(`/gamification/answer/${as}`);
-    await firstValueFrom(this.http.post(url, body, options));
+    await firstValueFrom(this.http.post(url, body, options).pipe(sentAgainOnReturn()));
   }
 
   /** With a challenge, its ranking; else that of the game. */
