@@ -11,6 +11,7 @@ import { loadEffect } from '@app/core/requests/load-effect';
 import { requestFailed } from '@app/core/requests/loading.actions';
 import { signedOut } from '@app/core/requests/signed-out';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
+import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import {
@@ -167,6 +168,13 @@ export class RegistrationEffects {
         const url = this.url();
         const hasLeft = () => this.url() !== url || this.sending() !== sending;
         const leadOn$ = this.leadOn$(hasLeft);
+        // Whoever has gone on has to know what it's about.
+        const mayHaveWorked$ = this.doneNotice
+          .tell$('core::may_have_worked', {
+            icon: VlConfirmDialogIconType.WARN,
+            title: this.course()?.title,
+          })
+          .pipe(ignoreElements());
         const userIds = this.participants().map(({ id }) => id);
         let answered = 0;
         return concat(
@@ -176,8 +184,7 @@ export class RegistrationEffects {
               if (isAnswerLost(error)) {
                 const userId = userIds[answered]!;
                 if (!hasLeft()) return this.endWithoutAnswer$(start, userId, answered > 0, leadOn$);
-                void this.failureNotice.tellThatItMayHaveWorked();
-                return activitiesHaveChanged();
+                return concat(activitiesHaveChanged(), mayHaveWorked$);
               }
               if (!hasLeft()) {
                 const failure = requestFailed({ load: start, reason: refusalOf(error) });
