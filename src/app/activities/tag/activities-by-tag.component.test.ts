@@ -21,6 +21,7 @@ it('shows all activities of the tag in its address, as they stand now', async ()
   await shows('Safety');
   requestTo('/user/tag/5').flush([{ classid: 7, title: 'Fire drill' }]);
   await shows('Fire drill');
+  expect(page.querySelector('vl-failed-list')).toBeNull();
 
   TestBed.inject(EventsService).broadcast('SCORMDidTerminateNotification');
   await view.whenStable();
@@ -28,4 +29,17 @@ it('shows all activities of the tag in its address, as they stand now', async ()
   await vi.waitFor(() => expect(page.querySelector('vl-no-activities')).not.toBeNull());
   expect(page.querySelector('vl-activity-tile, vl-placeholder-item')).toBeNull();
   TestBed.inject(HttpTestingController).verify();
+});
+
+it('lets the user try again when only the name of the tag is missing', async () => {
+  startActivities().goTo('/v2/activities/tag/5', { tagid: '5' });
+  const view = TestBed.createComponent(ActivitiesByTagComponent);
+  view.componentRef.setInput('tagid', '5');
+  await view.whenStable();
+  requestTo('/user/tag/5').flush([{ classid: 7, title: 'Fire drill' }]);
+  requestTo('/user/tags').flush('', { status: 500, statusText: 'Error' });
+  (await button('Try again')).click();
+  requestTo('/user/tags').flush([{ id: 5, title: 'Safety' }]);
+  const page = view.nativeElement as HTMLElement;
+  await vi.waitFor(() => expect(page.querySelector('h1')!.textContent).toBe('Safety'));
 });

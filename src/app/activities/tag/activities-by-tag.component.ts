@@ -1,4 +1,12 @@
-import { Component, effect, inject, input, numberAttribute, untracked } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  numberAttribute,
+  untracked,
+} from '@angular/core';
 import { Store } from '@ngrx/store';
 import {
   type Activity,
@@ -6,6 +14,7 @@ import {
   selectActivitiesOfRouteTag,
   selectActivitiesOfRouteTagFailure,
   selectActivitiesTagOfRoute,
+  selectActivitiesTagsFailure,
 } from '../data';
 import { getActivitiesByTagId, getActivitiesTags } from '../data/activities.actions';
 import { TagPageComponent } from '../tile';
@@ -31,7 +40,12 @@ export class ActivitiesByTagComponent {
 
   protected readonly tag = this.store.selectSignal(selectActivitiesTagOfRoute);
   protected readonly list = this.store.selectSignal(selectActivitiesOfRouteTag);
-  protected readonly failure = this.store.selectSignal(selectActivitiesOfRouteTagFailure);
+  private readonly listFailure = this.store.selectSignal(selectActivitiesOfRouteTagFailure);
+  private readonly tagsFailure = this.store.selectSignal(selectActivitiesTagsFailure);
+  /** Without the tags, the page has no heading. */
+  protected readonly failure = computed(
+    () => this.listFailure() ?? (this.tag() ? undefined : this.tagsFailure()),
+  );
 
   constructor() {
     this.store.dispatch(getActivitiesTags());

@@ -1,10 +1,11 @@
-import { Component, effect, inject, untracked } from '@angular/core';
+import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { TagPageComponent } from '@app/activities/tile';
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
 import { Store } from '@ngrx/store';
 import {
   type CatalogueTagActivity,
   ClassroomV2Service,
+  selectCatalogueTagsFailure,
   selectRouteTag,
   selectRouteTagActivities,
   selectRouteTagActivitiesFailure,
@@ -24,7 +25,7 @@ import {
       [list]="list()"
       [failure]="failure()"
       (choose)="onActivityClicked($event)"
-      (retry)="getActivities()"
+      (retry)="tryAgain()"
     />
   `,
 })
@@ -35,7 +36,12 @@ export class CourseCatalogByTagComponent {
   private readonly tagid = this.store.selectSignal(selectRouteParam('tagid'));
   protected readonly tag = this.store.selectSignal(selectRouteTag);
   protected readonly list = this.store.selectSignal(selectRouteTagActivities);
-  protected readonly failure = this.store.selectSignal(selectRouteTagActivitiesFailure);
+  private readonly listFailure = this.store.selectSignal(selectRouteTagActivitiesFailure);
+  private readonly tagsFailure = this.store.selectSignal(selectCatalogueTagsFailure);
+  /** Without the tags, the page has no heading. */
+  protected readonly failure = computed(
+    () => this.listFailure() ?? (this.tag() ? undefined : this.tagsFailure()),
+  );
 
   constructor() {
     this.store.dispatch(getCatalogueTags());
@@ -45,7 +51,12 @@ export class CourseCatalogByTagComponent {
     });
   }
 
-  protected getActivities(): void {
+  protected tryAgain(): void {
+    this.store.dispatch(getCatalogueTags());
+    this.getActivities();
+  }
+
+  private getActivities(): void {
     this.store.dispatch(getCatalogueActivitiesOfRouteTag());
   }
 
