@@ -103,6 +103,7 @@ describe('HTML from outside', () => {
       `<p style="background: url(${LOGOUT})">a</p>`,
       `<p style="background: url('/vfs/a\\')/../../webservices/core/user/logout')">a</p>`,
       `<p style='background-image: url("${LOGOUT}" ), url("/../../../../../vfs/a") var(--a,)'>a</p>`,
+      '<p style="background-image: url(\\/webservices/core/user/logout) var(--a,)">a</p>',
       '<p style="background: url(http://localhost%3A81/webservices/core/user/logout)">a</p>',
       `<ul style="list-style-image: url(${LOGOUT})"><li>a</li></ul>`,
       `<svg><image href="${LOGOUT}"></image></svg>`,

@@ -88,8 +88,10 @@ function askForNothingElse(style: CSSStyleDeclaration): void {
       addresses.push(quoted ?? plain);
       return '';
     });
-    // Variables, and what uses them, stay as they were written: in a shorthand, without any value.
-    const isHidden = !value || name.startsWith('--') || NAMES_ADDRESS.test(others);
+    // Variables, and what uses them, stay as they were written: in a shorthand, without any value, and in
+    // Safari with a backslash before each "/".
+    const isHidden =
+      !value || name.startsWith('--') || value.includes('\\') || NAMES_ADDRESS.test(others);
     if (isHidden || !addresses.every(canBeEmbedded)) style.removeProperty(name);
   }
 }
