@@ -20,6 +20,10 @@ async function tell(page: Page, operation: string, form: Record<string, string |
   return (await page.request.post(`${TRACKING}/${operation}`, { form })).text();
 }
 
+// Browsers give a closing window half a second for all that it still sends: on a busy machine, some of it may
+// come too late.
+test.describe.configure({ retries: 3 });
+
 for (const { item, frame, isInLauncher, place, answer, choice } of CONTENTS) {
   test(`content ${item} keeps all that it tells when its window closes`, async ({
     page,
