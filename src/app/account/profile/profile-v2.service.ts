@@ -1,6 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
+import { onceOnline } from '@app/core/requests/once-online';
 import { orFind } from '@app/core/requests/or-find';
 import { Overtaken } from '@app/core/requests/overtaken';
 import { listOf } from '@app/core/server/answers';
@@ -24,6 +26,7 @@ import { keepEdits } from './profile-edits';
 export class ProfileV2Service {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly platform = inject(Platform);
   private readonly router = inject(Router);
 
@@ -75,6 +78,7 @@ export class ProfileV2Service {
         if (fresh.id !== loaded.id) throw new Error('Another user has signed in');
         return this.sendProfile(keepEdits(fresh, edited, loaded));
       }),
+      onceOnline(this.failureNotice),
     );
   }
 

@@ -1,10 +1,11 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { catchError, exhaustMap, type Observable, takeUntil, tap } from 'rxjs';
+import { catchError, defer, exhaustMap, type Observable, takeUntil, tap } from 'rxjs';
 import { isAnswerLost, refusalOf } from './refusal';
 import { FailureNotice } from './failure-notice.service';
 import { requestFailed } from './loading.actions';
+import { onceOnline } from './once-online';
 import { signedOut } from './signed-out';
 
 interface CommandOptions<C extends ActionCreator> {
@@ -45,7 +46,8 @@ export function requestEffect<C extends ActionCreator>(
       flatten((action) => {
         failureNotice.withdraw();
         const { page } = failureNotice;
-        return request(action).pipe(
+        return defer(() => request(action)).pipe(
+          onceOnline(failureNotice),
           catchError((error: unknown) => fail(action, error, page)),
           takeUntil(signedOut(actions$)),
         );
