@@ -22,7 +22,7 @@ const TYPE_NAMES: Partial<Record<ActivityType, Wording>> = {
   EDUCATIONPLAN: ['Education plan', 'Utbildningsplan'],
   LEARNINGSPACE: ['Learning space', 'Lärrum'],
   ZORUZAZOZIRUDAV_COURSE: ['Classroom course', 'Lärarledd kurs'],
-  ZORUZAZOZIRUDAV_COURSE_CLASS: ['Classroom course', 'Lärarledd kurs'],
+  ZORUZAZOZIRUDAV_COURSE_CLASS: ['Booked class', 'Bokad kurs'],
   CATALOGUE: ['From the catalogue', 'Från katalogen'],
   PERCIPIO: ['Outside course', 'Extern kurs'],
   FILESHARING: ['File', 'Fil'],
@@ -56,10 +56,11 @@ export function activityRecord(
   const standing = standingOf(person, activity);
   const bookedClass = enrolment?.class;
   const start = startOf(activity, enrolment);
+  // Whoever has chosen a class has that class, not the course, among their activities.
+  const ownType = bookedClass ? 'ZORUZAZOZIRUDAV_COURSE_CLASS' : type;
   return {
-    // Whoever has chosen a class has that class, not the course, among their activities.
-    type: bookedClass ? 'ZORUZAZOZIRUDAV_COURSE_CLASS' : type,
-    typeName: text(typeNameOf(type)),
+    type: ownType,
+    typeName: text(typeNameOf(ownType)),
     classid: bookedClass ?? classid,
     instanceid: activity.classes && !bookedClass ? -1 : (enrolment?.id ?? -1),
     title: text(activity.title),
