@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { networkOr } from '@app/core/device/network';
 import { Log } from '@app/core/events/log';
 import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
@@ -7,7 +8,7 @@ import { Overtaken } from '@app/core/requests/overtaken';
 import { refusalOf } from '@app/core/requests/refusal';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
-import { Subject } from 'rxjs';
+import { fromEvent, Subject } from 'rxjs';
 
 /** How long the server may take before the learner is asked what to do. */
 const PATIENCE = 30_000;
@@ -43,6 +44,14 @@ export class CourseTroubleService {
   private visit = {};
 
   constructor() {
+    // A browser that puts the page away cuts off what is on its way: the server isn't to blame.
+    fromEvent<PageTransitionEvent>(window, 'pageshow')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ persisted }) => {
+        if (!persisted || !this.asked) return;
+        this.dialogs.close(TROUBLE);
+        this.answer('again');
+      });
     // Without a network, it would come too late.
     void this.dialogs.preload(loadMessageDialog);
     void this.notices.preload();
