@@ -46,7 +46,9 @@ export class NewThreadComponent {
     subject.thread.set(thread);
     const answer = subject.message() ?? (await this.service.createMessage(thread, message));
     subject.message.set(answer);
-    if (picture) await this.service.saveUploadedImagesWithReply(answer, picture);
+    if (picture) {
+      await this.service.saveUploadedImagesWithReply(thread, answer, message, picture);
+    }
     // Another one may be open by now.
     if (subject === this.subject()) this.dialog().hide();
   }, SHOWN_ELSEWHERE);

@@ -126,13 +126,23 @@ export class TeacherStudentsService {
       .subscribe({ error: (error) => this.log.warn('error', error) });
   }
 
-  /** Adds a picture to a message. When that has failed, the picture is there already for the next try. */
-  async saveUploadedImagesWithReply(messageId: string, file: File): Promise<void> {
+  /**
+   * Adds a picture to the first message of a thread, in which `text` was written. When that has failed, the
+   * picture is there already for the next try.
+   */
+  async saveUploadedImagesWithReply(
+    threadId: string,
+    messageId: string,
+    text: string,
+    file: File,
+  ): Promise<void> {
     const tmpFile = this.uploads.get(file) ?? (await this.upload(file));
     this.uploads.set(file, tmpFile);
-    await this.post(`/community/v2/message/${messageId}/attachments/upload`, {
-      filestosave: `${encodeURI(tmpFile)};`,
-    });
+    const look = this.community
+      .getThread$(Number(threadId))
+      .pipe(map(({ post }) => (picturesIn(post.text) > picturesIn(text) ? messageId : undefined)));
+    const form = { filestosave: `${encodeURI(tmpFile)};` };
+    await this.post(`/community/v2/message/${messageId}/attachments/upload`, form, look);
   }
 
   /** Gives a thread its picture. @public */
@@ -173,6 +183,8 @@ export class TeacherStudentsService {
 }
 
 const idsOf = (users: TeacherStudent[]) => users.map(({ id }) => id);
+
+const picturesIn = (html: string) => html.split('<img').length - 1;
 
 function uploadOf(file: File): FormData {
   const form = new FormData();

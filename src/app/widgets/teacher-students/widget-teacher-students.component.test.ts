@@ -44,6 +44,13 @@ describe('WidgetTeacherStudentsComponent', () => {
       hasSent();
     });
 
+  function choosePicture() {
+    const chooser = document.querySelector<HTMLInputElement>('input[type=file]')!;
+    const picture = new File(['PNG'], 'a b.png', { type: 'image/png' });
+    Object.defineProperty(chooser, 'files', { value: [picture] });
+    chooser.dispatchEvent(new Event('change'));
+  }
+
   it('keeps a message that was not taken, and sends only what is missing', async () => {
     let works = false;
     let attaches = false;
@@ -58,10 +65,7 @@ describe('WidgetTeacherStudentsComponent', () => {
     await press('new_thread');
     const title = await field('thread_title');
     enter(title, 'Well done');
-    const chooser = document.querySelector<HTMLInputElement>('input[type=file]')!;
-    const picture = new File(['PNG'], 'a b.png', { type: 'image/png' });
-    Object.defineProperty(chooser, 'files', { value: [picture] });
-    chooser.dispatchEvent(new Event('change'));
+    choosePicture();
     await press('create');
     await vi.waitFor(() => expect(sent('/reply')).toHaveLength(1));
     // Another title would not be sent.
@@ -79,18 +83,23 @@ describe('WidgetTeacherStudentsComponent', () => {
 
   it('goes on with a message whose answers were lost', async () => {
     const thread = { id: 70, title: 'Well done', lastmessagetext: '' };
-    const post = { id: 71, text: 'Hello' };
+    const post = { id: 71, text: 'Hello <img src="/vfs/a.png">' };
     const { sent } = await open({
       '/create/private': 0,
       '/v2/threads': [{ ...thread, id: 60, lastmessagetext: 'Thanks' }, thread],
       '/thread/70/reply': 504,
       '/v2/thread/70': { post, posts: [] },
+      '/uploadmedia': { tmpFile: '/tmp/a.png' },
+      '/message/71/attachments/upload': 0,
     });
     await press('new_thread');
     enter(await field('thread_title'), 'Well done');
+    choosePicture();
     await press('create');
     await isClosed();
-    expect([sent('/create/private'), sent('/reply')]).toMatchObject([{ length: 1 }, { length: 1 }]);
+    for (const path of ['/create/private', '/reply', '/attachments/upload']) {
+      expect(sent(path)).toHaveLength(1);
+    }
     expect(sent('/delete')).toEqual([]);
   });
 
