@@ -47,7 +47,8 @@ export class NewThreadComponent {
     const answer = subject.message() ?? (await this.service.createMessage(thread, message));
     subject.message.set(answer);
     if (picture) {
-      await this.service.saveUploadedImagesWithReply(thread, answer, message, picture);
+      const sent = { threadId: thread, text: message };
+      await this.service.saveUploadedImagesWithReply(answer, picture, sent);
     }
     // Another one may be open by now.
     if (subject === this.subject()) this.dialog().hide();

@@ -127,20 +127,25 @@ export class TeacherStudentsService {
   }
 
   /**
-   * Adds a picture to the first message of a thread, in which `text` was written. When that has failed, the
-   * picture is there already for the next try.
+   * Adds a picture to a message. When that has failed, the picture is there already for the next try. With
+   * the thread and the text that were sent, a lost answer is looked for in the thread's first message.
    */
   async saveUploadedImagesWithReply(
-    threadId: string,
     messageId: string,
-    text: string,
     file: File,
+    sent?: { threadId: string; text: string },
   ): Promise<void> {
     const tmpFile = this.uploads.get(file) ?? (await this.upload(file));
     this.uploads.set(file, tmpFile);
-    const look = this.community
-      .getThread$(Number(threadId))
-      .pipe(map(({ post }) => (picturesIn(post.text) > picturesIn(text) ? messageId : undefined)));
+    const look =
+      sent &&
+      this.community
+        .getThread$(Number(sent.threadId))
+        .pipe(
+          map(({ post }) =>
+            picturesIn(post.text) > picturesIn(sent.text) ? messageId : undefined,
+          ),
+        );
     const form = { filestosave: `${encodeURI(tmpFile)};` };
     await this.post(`/community/v2/message/${messageId}/attachments/upload`, form, look);
   }
