@@ -25,10 +25,7 @@ async function tell(page: Page, operation: string, form: Record<string, string |
 test.describe.configure({ retries: 3 });
 
 for (const { item, frame, isInLauncher, place, answer, choice } of CONTENTS) {
-  test(`content ${item} keeps all that it tells when its window closes`, async ({
-    page,
-    context,
-  }) => {
+  async function play(page: Page) {
     await page.addInitScript(
       "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
     );
@@ -44,6 +41,14 @@ for (const { item, frame, isInLauncher, place, answer, choice } of CONTENTS) {
     const content = isInLauncher ? outer.frameLocator('iframe') : outer;
     for (let i = 0; i < place; i++) await content.getByRole('button', { name: 'Next' }).click();
     await content.getByRole('radio', { name: answer }).check();
+    return { componentaccessid, content };
+  }
+
+  test(`content ${item} keeps all that it tells when its window closes`, async ({
+    page,
+    context,
+  }) => {
+    const { componentaccessid } = await play(page);
     const other = await context.newPage();
     await page.close({ runBeforeUnload: true });
 
@@ -56,5 +61,24 @@ for (const { item, frame, isInLauncher, place, answer, choice } of CONTENTS) {
       tell(other, 'api/getvalue', { element, componentaccessid });
     expect(await valueOf('cmi.core.lesson_location')).toBe(String(place));
     expect(await valueOf('cmi.suspend_data')).toBe(choice);
+  });
+
+  test(`the result of content ${item} counts also after a look at another device`, async ({
+    page,
+  }) => {
+    const { componentaccessid, content } = await play(page);
+    await tell(page, 'common/currentitem', { itemid: 3101, componentaccessid });
+    await tell(page, 'api/finish', { componentaccessid });
+    await page.evaluate('{ const now = Date.now; Date.now = () => now() + 60_000; }');
+    await content.getByRole('button', { name: 'Finish' }).click();
+    await expect(content.getByRole('button', { name: 'Finish' })).toBeHidden();
+
+    // The course goes on, and registers its next item.
+    await expect(async () => {
+      await tell(page, 'common/currentitem', { itemid: item, componentaccessid });
+      await tell(page, 'api/initialize', { componentaccessid });
+      const element = 'cmi.core.score.raw';
+      expect(await tell(page, 'api/getvalue', { element, componentaccessid })).toBe('50');
+    }).toPass();
   });
 }

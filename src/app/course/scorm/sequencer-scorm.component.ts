@@ -1,4 +1,4 @@
-import { Component, effect } from '@angular/core';
+import { Component, effect, inject } from '@angular/core';
 import {
   FramedContentsComponent,
   FramedPlayerComponent,
@@ -6,16 +6,35 @@ import {
   injectLauncherAddress,
 } from '@app/course/frame';
 import { ContentTypes, type SequenceItem } from '@app/course/sequencer';
+import { TrackingCalls } from './tracking-calls.service';
 
-/** What the launcher may offer, so that its content follows the size of the frame. */
+type ScormInterface = Record<string, ((...values: unknown[]) => unknown) | undefined>;
+
 interface LauncherWindow {
+  /** Lets the content follow the size of the frame. */
   setWidthAndHeightForContent?(width: number, height: number): void;
+  API?: ScormInterface;
+  API_1484_11?: ScormInterface;
 }
+
+const TRACKING = '/sequencer/tracking';
+const ENDS = ['LMSFinish', 'Terminate'];
+/** What content calls by these names is filed, or has to be. */
+const FILED = [
+  'LMSGetValue',
+  'LMSSetValue',
+  'LMSCommit',
+  'GetValue',
+  'SetValue',
+  'Commit',
+  ...ENDS,
+];
 
 /** Plays SCORM packages, which run inside the server's launcher. */
 @Component({
   selector: 'vl-sequencer-scorm',
   imports: [FramedContentsComponent],
+  providers: [TrackingCalls],
   template: `
     <vl-framed-contents
       frameId="coursecontents"
@@ -29,6 +48,7 @@ interface LauncherWindow {
   `,
 })
 export class SequencerSCORMComponent extends FramedPlayerComponent {
+  private readonly calls = inject(TrackingCalls);
   private readonly launcherAddress = injectLauncherAddress();
 
   protected readonly contentType = ContentTypes.TYPE_SCORM;
@@ -55,6 +75,35 @@ export class SequencerSCORMComponent extends FramedPlayerComponent {
     });
   }
 
+  override onFrameLoaded(frame: { address: string }): void {
+    super.onFrameLoaded(frame);
+    if (this.preview) return;
+    const launcher = this.contentWindow as LauncherWindow | null;
+    try {
+      this.watch(launcher?.API, `${TRACKING}/api`);
+      this.watch(launcher?.API_1484_11, `${TRACKING}/api_1484_11`);
+    } catch {
+      // As above.
+    }
+  }
+
+  /** The launcher speaks with the server by itself, and doesn't know of other devices. */
+  private watch(api: ScormInterface | undefined, path: string): void {
+    if (!api) return;
+    this.calls.goOn();
+    for (const name of FILED) {
+      const call = api[name];
+      if (!call) continue;
+      api[name] = (...values) => {
+        this.calls.comeBack(path);
+        const answer = call.apply(api, values);
+        if (ENDS.includes(name)) this.calls.end();
+        else this.calls.goOn();
+        return answer;
+      };
+    }
+  }
+
   protected override runsInLauncher(): boolean {
     return true;
   }
@@ -66,7 +115,11 @@ export class SequencerSCORMComponent extends FramedPlayerComponent {
   }
 
   protected override askContentToEnd(): void {
-    if (!this.preview) super.askContentToEnd();
+    if (this.preview) return;
+    // While the content goes, browsers refuse to wait for an answer.
+    const open = this.openInterface();
+    if (open) this.calls.comeBack(`${TRACKING}/${open}`);
+    super.askContentToEnd();
   }
 
   protected override announceEnd(request?: string): void {

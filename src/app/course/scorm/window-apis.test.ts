@@ -119,23 +119,31 @@ describe('The interfaces on the window', () => {
     api.Initialize('');
     calls = [];
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
-    first = ['', 'false', '132'];
+    first = ['', 'false', '142'];
     expect(api.SetValue('cmi.score.raw', '90')).toBe('true');
     api.Commit('');
     expect(calls).toEqual([
       'currentitem  ',
-      'setvalue cmi.score.raw 90',
+      'commit  ',
       'getlasterror  ',
       'initialize  ',
       'setvalue cmi.score.raw 90',
       'commit  ',
     ]);
+
+    // After its end, nothing begins again.
+    api.Terminate('');
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    calls = [];
+    api.Commit('');
+    expect(calls).toEqual(['commit  ']);
   });
 
   it('save what content tells while it closes, in order and before the course goes on', async () => {
     api.Initialize('');
     calls = [];
     closes = true;
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
     expect(api.SetValue('cmi.location', '3')).toBe('true');
     expect(api.GetLastError()).toBe('0');
     // Some contents look first what they have told before.
@@ -144,7 +152,12 @@ describe('The interfaces on the window', () => {
     api.Terminate('');
     const runtime = TestBed.inject(RuntimeService);
     await new Promise<void>((resolve) => runtime.onceContentEnds(resolve));
-    expect(calls).toEqual(['setvalue cmi.location 3', 'setvalue cmi.score.raw 90', 'terminate  ']);
+    expect(calls).toEqual([
+      'currentitem  ',
+      'setvalue cmi.location 3',
+      'setvalue cmi.score.raw 90',
+      'terminate  ',
+    ]);
   });
 
   it('never block while the window closes, which Firefox could not show again', async () => {
