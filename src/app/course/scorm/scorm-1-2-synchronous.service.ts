@@ -16,7 +16,7 @@ export class Scorm1_2SynchronousService extends WindowApi {
 
   LMSInitialize(param: string): string {
     const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
-    const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
+    const answer = this.posts.begin(`${PATH}/initialize`, { param, forceresetapi });
     // Whoever leaves the content waits for its end only when they know of its beginning.
     if (!this.posts.isOver) this.announceStart();
     return answer;

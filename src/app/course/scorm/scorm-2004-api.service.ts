@@ -26,7 +26,7 @@ export class Scorm2004APIService extends WindowApi {
   Initialize(param: string): string {
     this.adlNavRequestValue = undefined;
     const forceresetapi = String(this.runtime.getValueForKey('shouldResetAPI') ?? false);
-    const answer = this.posts.write(`${PATH}/initialize`, { param, forceresetapi });
+    const answer = this.posts.begin(`${PATH}/initialize`, { param, forceresetapi });
     if (!this.posts.isOver) this.announceStart();
     return answer;
   }

@@ -90,7 +90,7 @@ export class SequencerSCORMComponent extends FramedPlayerComponent {
   /** The launcher speaks with the server by itself, and doesn't know of other devices. */
   private watch(api: ScormInterface | undefined, path: string): void {
     if (!api) return;
-    this.calls.goOn();
+    this.calls.begin();
     for (const name of FILED) {
       const call = api[name];
       if (!call) continue;

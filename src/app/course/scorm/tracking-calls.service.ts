@@ -25,8 +25,13 @@ export class TrackingCalls {
   /** When the content has spoken last. Before its beginning and after its end, nothing pauses. */
   private latest = Infinity;
 
-  goOn(): void {
+  begin(): void {
     this.latest = Date.now();
+  }
+
+  /** Some contents still speak after their end. That begins nothing anew. */
+  goOn(): void {
+    if (this.latest !== Infinity) this.begin();
   }
 
   end(): void {

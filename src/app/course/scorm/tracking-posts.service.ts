@@ -33,6 +33,12 @@ export class TrackingPosts {
     return this.registration !== this.sequencer.latestRegistration;
   }
 
+  begin(path: string, fields: Fields): string {
+    const answer = this.write(path, fields);
+    this.calls.begin();
+    return answer;
+  }
+
   /** The server's answer; empty when there is none. */
   read(path: string, element: string): string {
     const answer = this.call(path, { element });

@@ -131,12 +131,14 @@ describe('The interfaces on the window', () => {
       'commit  ',
     ]);
 
-    // After its end, nothing begins again.
+    // After its end, nothing begins again, however often the content still speaks.
     api.Terminate('');
-    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
     calls = [];
-    api.Commit('');
-    expect(calls).toEqual(['commit  ']);
+    for (let i = 0; i < 2; i++) {
+      vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+      api.Commit('');
+    }
+    expect(calls).toEqual(['commit  ', 'commit  ']);
   });
 
   it('save what content tells while it closes, in order and before the course goes on', async () => {
