@@ -45,7 +45,9 @@ import { LossQuestion } from '@app/core/view/loss-question.service';
         (input)="hasInput ||= keepsTyped()"
         (submit)="$event.preventDefault(); submitted.emit()"
       >
-        <h2 mat-dialog-title><ng-content select=".vl-modal-dialog-header" /></h2>
+        <h2 mat-dialog-title>
+          <span class="heading"><ng-content select=".vl-modal-dialog-header" /></span>
+        </h2>
         <div class="body" [style.flex-basis.px]="bodyHeight()">
           <ng-content select=".vl-modal-dialog-body" />
         </div>
@@ -80,6 +82,14 @@ import { LossQuestion } from '@app/core/view/loss-question.service';
     /* It would push the heading below the middle of the button. */
     h2::before {
       display: none;
+    }
+
+    /* However long a name in it is, the rest of the dialog keeps its room. */
+    .heading {
+      display: -webkit-box;
+      overflow: hidden;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 3;
     }
 
     .body {

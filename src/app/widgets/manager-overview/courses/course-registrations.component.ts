@@ -44,6 +44,13 @@ interface WantedRegistrations {
       overflow-wrap: anywhere;
     }
 
+    /* A long name without blanks would push the other columns out of sight. */
+    @container (width >= 600px) {
+      td:first-child {
+        max-width: 240px;
+      }
+    }
+
     /* In line with the certificates below it */
     .btn {
       min-width: 0;
