@@ -54,6 +54,7 @@ const STATUSES = [
       display: grid;
       grid-template-rows: 205fr 115fr;
       place-items: center;
+      height: 100%;
     }
 
     div {

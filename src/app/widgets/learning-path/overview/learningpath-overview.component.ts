@@ -49,10 +49,12 @@ export const TILES = [
         />
       </button>
     }
-    <vl-widget-learningpath-management-v2-sub-widget-stats
-      class="vl-widget-learningpath-management-v2-stats vl-widget-learningpath-management-v2-stats-shadow"
-      [completionStats]="overview().value()?.completionStats"
-    />
+    <div class="vl-widget-learningpath-management-v2-stats">
+      <vl-widget-learningpath-management-v2-sub-widget-stats
+        class="vl-widget-learningpath-management-v2-stats-shadow"
+        [completionStats]="overview().value()?.completionStats"
+      />
+    </div>
   `,
   styleUrl: './learningpath-overview.component.scss',
   host: {
