@@ -1,3 +1,5 @@
+/** @public */
+
 import { selectRouteParam } from '@app/core/navigation/router.selectors';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { type NewsEntry, videoPlayerUrl } from './news';

@@ -63,6 +63,7 @@ const selectResultOf = (userId: number) =>
   createSelector(selectResults, (results) =>
     results.find(({ syntheticUserId }) => syntheticUserId === userId),
   );
+/** @public */
 export const selectHasRegistrationResultForUser = (userId: number) =>
   createSelector(selectResultOf(userId), (result) => !!result);
 /** Nobody else was to be registered. */

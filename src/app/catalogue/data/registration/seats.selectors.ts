@@ -75,6 +75,7 @@ export const selectUsersWithoutPlace = createSelector(
     return seatsLeft === undefined ? [] : users.slice(seatsLeft + seatsLeftWaitingList);
   },
 );
+/** @public */
 export const selectTooManyUsersSelected = createSelector(
   selectRegistrationDetails,
   selectSelectedUsersForRegistration,
