@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { FailureNotice } from './failure-notice.service';
+import { Ri18nService } from '../texts/ri18n.service';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 
 it('takes a notice back when the user goes to another page, and no notice of others', async () => {
@@ -27,4 +28,26 @@ it('takes a notice back when the user goes to another page, and no notice of oth
   // The answer to what was asked for on the last page was lost only now.
   await notice.tellThatItMayHaveWorked(page);
   expect(snackBar.open).toHaveBeenCalledOnce();
+});
+
+it('has its own words when the server is silent, and keeps them once the user goes on', async () => {
+  vi.useFakeTimers();
+  const snackBar = { open: vi.fn(), dismiss: vi.fn() };
+  const texts = { getLocalizedValueWithKey: () => new Promise(() => undefined) };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: LazySnackBar, useValue: snackBar },
+      { provide: Ri18nService, useValue: texts },
+    ],
+  });
+  const notice = TestBed.inject(FailureNotice);
+  void notice.tell();
+  notice.withdraw();
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(snackBar.open).not.toHaveBeenCalled();
+
+  void notice.tell();
+  await vi.advanceTimersByTimeAsync(5_000);
+  expect(snackBar.open).toHaveBeenCalledOnce();
+  expect(snackBar.open.mock.calls[0]![0]).toMatch(/\w/);
 });

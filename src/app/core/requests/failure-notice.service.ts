@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
+import { firstValueFrom, from, timeout } from 'rxjs';
 import { Overtaken } from './overtaken';
 import { refusalOf } from './refusal';
 import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
@@ -10,6 +11,9 @@ import { LazySnackBar } from '../view/lazy-snack-bar';
 /** Phones have the buttons of pages and dialogs at the lower edge, with that to try again among them. */
 const SMALL_DISPLAY = '(max-width: 767.98px)';
 
+/** In milliseconds. A silent server doesn't even deliver the text that tells of it. */
+const PATIENCE = 3_000;
+
 /** Tells the user at the edge of the page that something didn't work, and why, if the server says so. */
 @Service()
 export class FailureNotice {
@@ -17,6 +21,7 @@ export class FailureNotice {
   private readonly texts = inject(Ri18nService);
   private readonly router = inject(Router);
   private shown = 0;
+  private latest = 0;
   /** Where the user is. On the next page, a notice would seem to be about that one. */
   page = this.router.url;
 
@@ -43,12 +48,11 @@ export class FailureNotice {
   }
 
   private async show(textKey: string, refusal?: string): Promise<void> {
+    const turn = ++this.latest;
     this.shown++;
     try {
-      const reason =
-        refusal ||
-        (await this.texts.getLocalizedValueWithKey(textKey).catch(() => '')) ||
-        BUILT_IN_TEXTS[textKey]!;
+      const reason = refusal || (await this.textOf(textKey));
+      if (turn !== this.latest) return;
       await this.snackBar.open(reason, 'X', {
         panelClass: ['update', 'belowNavigation'],
         verticalPosition: matchMedia(SMALL_DISPLAY).matches ? 'top' : 'bottom',
@@ -58,8 +62,16 @@ export class FailureNotice {
     }
   }
 
+  private async textOf(textKey: string): Promise<string> {
+    const text = from(this.texts.getLocalizedValueWithKey(textKey)).pipe(timeout(PATIENCE));
+    return (await firstValueFrom(text).catch(() => '')) || BUILT_IN_TEXTS[textKey]!;
+  }
+
   /** Once the user goes on, what went wrong before would seem to be about that. */
   withdraw(): void {
-    if (this.shown) this.snackBar.dismiss();
+    if (!this.shown) return;
+    // Its text may still be on its way.
+    this.latest++;
+    this.snackBar.dismiss();
   }
 }
