@@ -14,9 +14,9 @@ export function injectInstallationSetting(
   const web = inject(CoreWebServices);
   const answer = reloadable(() => web.getCachedWsProperty$('context', key));
   return computed(() => {
-    const { value } = answer.value() ?? {};
-    if (value != null) return value;
-    if (answer.isLoading()) return undefined;
-    return answer.error() === undefined ? null : untold;
+    const told = answer.value();
+    // The last visit may also have told that there is none.
+    if (told) return told.value ?? null;
+    return answer.isLoading() ? undefined : untold;
   });
 }
