@@ -93,11 +93,12 @@ class LetterScreen {
 
 it('asks before it loses what was typed, until that is saved', async () => {
   const ask = vi.fn().mockResolvedValue(false);
+  const withdraw = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       textsByKey,
       provideStore({ i18n: () => ({}) }),
-      { provide: LossQuestion, useValue: { ask } },
+      { provide: LossQuestion, useValue: { ask, withdraw } },
     ],
   });
   const fixture = TestBed.createComponent(LetterScreen);
@@ -118,5 +119,6 @@ it('asks before it loses what was typed, until that is saved', async () => {
   });
   expect(closed).toHaveBeenCalledOnce();
   expect(typed.areThereAny()).toBe(false);
+  expect(withdraw, 'the question may still be open').toHaveBeenCalled();
   fixture.destroy();
 });

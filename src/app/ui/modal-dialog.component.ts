@@ -167,6 +167,7 @@ export class ModalDialogComponent {
   hide(): void {
     if (!this.isWanted()) return;
     this.isWanted.set(false);
+    this.lossQuestion.withdraw();
     this.dialog?.close();
     this.closed.emit();
   }

@@ -25,7 +25,10 @@ export function keepTyped(hasTyped = typedInto(inject<ElementRef<HTMLElement>>(E
 
   const dialog = inject(MatDialogRef, { optional: true });
   // What was saved is still there while the dialog fades out, and may lead elsewhere already.
-  dialog?.beforeClosed().subscribe(forget);
+  dialog?.beforeClosed().subscribe(() => {
+    forget();
+    question.withdraw();
+  });
   if (!dialog || dialog.disableClose) return;
   dialog.disableClose = true;
   const escapes = dialog.keydownEvents().pipe(filter(({ key }) => key === 'Escape'));

@@ -4,6 +4,8 @@ import { TypedTexts } from '../navigation/typed-texts.service';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from './lazy-dialogs';
 
+const NAME = 'loss-question';
+
 /** Asks before something that was typed is lost: see `keepTyped`. */
 @Service()
 export class LossQuestion {
@@ -37,7 +39,12 @@ export class LossQuestion {
       ],
     };
     const config = { ...MUST_BE_ANSWERED, data };
-    return (await this.dialogs.open<boolean>('loss-question', loadMessageDialog, config)) === true;
+    return (await this.dialogs.open<boolean>(NAME, loadMessageDialog, config)) === true;
+  }
+
+  /** What it asks about has been saved meanwhile. */
+  withdraw(): void {
+    this.dialogs.close(NAME);
   }
 }
 
