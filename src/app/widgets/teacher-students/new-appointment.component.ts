@@ -25,6 +25,7 @@ const emptyAppointment = () => ({
   end: { hour: 13, minute: 30 } as Time,
 });
 const NOON: Time = { hour: 12, minute: 0 };
+const MINUTE = 60_000;
 
 /** A dialog in which a teacher makes an appointment for a student or a group. */
 @Component({
@@ -97,6 +98,19 @@ export class NewAppointmentComponent {
     this.startDate.set(new Date());
     this.endDate.set(new Date());
     this.dialog().show();
+  }
+
+  /** The end goes along when the start is moved past it, to an hour later. */
+  protected moveEnd(): void {
+    const [start, end] = [this.startDate(), this.endDate()];
+    if (!start || !end || !this.form.start().valid()) return;
+    const times = this.appointment();
+    const later = at(start, times.start);
+    // Days that were never picked have seconds.
+    if (at(end, times.end).getTime() - later.getTime() >= MINUTE) return;
+    later.setHours(later.getHours() + 1);
+    this.endDate.set(later);
+    this.form.end().value.set({ hour: later.getHours(), minute: later.getMinutes() });
   }
 }
 

@@ -170,6 +170,20 @@ describe('WidgetTeacherStudentsComponent', () => {
     ]);
   });
 
+  it('lets the end of an appointment go along when its start is moved past it', async () => {
+    const { sent } = await open({ '/calendar/create': '{}' });
+    await press('create_appointment');
+    enter(await field('appointment_title'), 'The window');
+    enter(await field('place'), 'In the shop');
+    enter(document.querySelector<HTMLInputElement>('input[type=number]')!, '23');
+    await press('create');
+    await isClosed();
+    const form = new URLSearchParams(sent('/calendar/create')[0]);
+    const [start, end] = ['startDateMillis', 'endDateMillis'].map((name) => Number(form.get(name)));
+    expect(new Date(start!).getHours()).toBe(23);
+    expect(Math.round((end! - start!) / 60_000)).toBe(60);
+  });
+
   it('takes a task from the student whose tasks are open, once the teacher is sure', async () => {
     const lists: unknown[] = [[task], 500, []];
     const { sent } = await open({
