@@ -6,7 +6,7 @@ import { requests } from '../company/requests.ts';
 import type { Area } from '../core/area.ts';
 import { requireManager } from '../core/rights.ts';
 import { personOf } from '../core/sessions.ts';
-import { managerOverviewRoutes } from './manager-overview.routes.ts';
+import { EXPIRED, managerOverviewRoutes } from './manager-overview.routes.ts';
 
 function registrationCountsRoutes(server: FastifyInstance): void {
   server.get(
@@ -47,7 +47,7 @@ export const managerOverview: Area = {
       email: ['Email', 'E-post'],
       enddate: ['To', 'Till'],
       enter_group_title: ['Group', 'Grupp'],
-      expired: ['Expired', 'Utgången'],
+      expired: EXPIRED,
       expiry: ['Valid until', 'Giltig till'],
       expirydate: ['Valid until', 'Giltig till'],
       hide_expired: ['Hide expired ones', 'Dölj utgångna'],

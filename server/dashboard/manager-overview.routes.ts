@@ -12,6 +12,7 @@ import { peopleInCareOf } from '../company/managers.ts';
 import type { Person } from '../company/person.ts';
 import { personOf } from '../core/sessions.ts';
 import { sendSpreadsheet } from '../core/spreadsheet.ts';
+import { inLanguage, type Wording } from '../core/texts.ts';
 import {
   activitySummary,
   findGroups,
@@ -24,6 +25,8 @@ import {
 } from './manager-searches.ts';
 
 const LIMIT = 100;
+
+export const EXPIRED: Wording = ['Expired', 'Utgången'];
 
 /** What managers look up of the people in their care. */
 export function managerOverviewRoutes(server: FastifyInstance): void {
@@ -95,11 +98,16 @@ export function managerOverviewRoutes(server: FastifyInstance): void {
     '/activities/manageroverview/servlets/courselist.xls',
     (request, reply) => {
       const { type, classid, ...period } = request.query;
-      const rows = registrationsOf(personOf(request), type, Number(classid), period);
+      const manager = personOf(request);
+      const rows = registrationsOf(manager, type, Number(classid), period);
       return sendSpreadsheet(
         reply,
         'registrations',
-        rows.map(({ user, statusText = '' }) => [user.firstname, user.lastname, statusText]),
+        rows.map(({ user, statusText = '', expiryHolder }) => [
+          user.firstname,
+          user.lastname,
+          expiryHolder?.expired ? inLanguage(EXPIRED, manager.language) : statusText,
+        ]),
       );
     },
   );
