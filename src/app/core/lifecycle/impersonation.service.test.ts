@@ -43,6 +43,14 @@ describe('ImpersonationService', () => {
     ]);
   });
 
+  it('sees that it acts as the other user also when only the answer was lost', async () => {
+    const { settled } = open('#/impersonate/1234');
+    requestTo('/impersonate/1234').error(new ProgressEvent('error'));
+    requestTo('/user/authenticated').flush({ id: 1234, username: 'other', impersonate: true });
+    await vi.waitFor(() => expect(settled).toHaveBeenCalled());
+    expect(username()).toBe('other');
+  });
+
   it('leaves for the user administration with an id below 1, and holds the start up', async () => {
     const { answer, settled, leaveFor } = open('#/impersonate/-1');
     answer(-1);

@@ -1,11 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { Log } from '../events/log';
 import { OutsideAddressOpener } from '../files/outside-address';
 import { getLegacyMenu, getMenu } from '../navigation/menu.actions';
 import { CoreWebServices } from '../server/core-web-services';
-import type { SignedInUser } from '../server/current-user';
+import { readCurrentUser, type SignedInUser } from '../server/current-user';
+import { orFind } from '../requests/or-find';
 import { Platform } from '../server/platform';
 import { impersonate } from '../session/front-end-env.actions';
 import { LoginService } from '../session/login.service';
@@ -34,10 +35,15 @@ export class ImpersonationService {
 
   private async setupImpersonation(userId: number): Promise<void> {
     this.log.log('setupImpersonation', userId);
+    const userBefore = readCurrentUser()?.userdata.id;
+    const otherUser = this.platform
+      .get<SignedInUser>('/public/core/user/authenticated')
+      .pipe(map((now) => (now.id === userBefore ? undefined : now)));
     let user: SignedInUser;
     try {
       const answer = this.platform.get<SignedInUser>(`/core/user/impersonate/${userId}`);
-      user = await firstValueFrom(answer);
+      // Nobody may act as somebody else without seeing it.
+      user = await firstValueFrom(answer.pipe(orFind(otherUser)));
     } catch (error) {
       this.log.error('error', error);
       return;
