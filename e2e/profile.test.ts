@@ -18,11 +18,12 @@ const portrait = async (page: Page) => {
   return (await page.request.get(picture)).text();
 };
 
+const aboutMe = (page: Page) => page.frameLocator('vl-rich-text-editor iframe').locator('body');
+
 /** Replaces the text about the user, once the editor has loaded it. */
 async function writeAboutMe(page: Page, text: string): Promise<void> {
-  const editor = page.frameLocator('vl-rich-text-editor iframe').locator('body');
-  await expect(editor).toContainText('long walks');
-  await editor.fill(text);
+  await expect(aboutMe(page)).toContainText('long walks');
+  await aboutMe(page).fill(text);
 }
 
 test('a user edits the profile in front end 1', async ({ page }) => {
@@ -65,13 +66,21 @@ test('a user edits the profile in front end 2', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/profile');
   await page.getByRole('button', { name: 'Edit profile' }).click();
+  await writeAboutMe(page, '');
   await page.getByLabel('Last name').fill('Whitcombe-Jones');
   await page.getByLabel('First aider').uncheck();
-  await writeAboutMe(page, 'I sing, too.');
+  await aboutMe(page).fill('I sing, too.');
 
-  const chosen = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Change picture' }).click();
-  await (await chosen).setFiles(PICTURE);
+  const choose = async (file: typeof PICTURE) => {
+    const chosen = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Change picture' }).click();
+    await (await chosen).setFiles(file);
+  };
+  await choose({ ...PICTURE, name: 'me.txt', mimeType: 'text/plain' });
+  const refusal = page.getByText('Something went wrong.');
+  await expect(refusal).toBeInViewport();
+  await choose(PICTURE);
+  await expect(refusal).toBeHidden();
   await expect.poll(() => portrait(page)).toContain('data:image/png');
 
   await page.getByRole('button', { name: 'Save' }).click();

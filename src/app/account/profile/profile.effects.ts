@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { Overtaken } from '@app/core/requests/overtaken';
 import { refusalOf } from '@app/core/requests/refusal';
 import { loadEffect } from '@app/core/requests/load-effect';
@@ -35,6 +36,7 @@ export class ProfileEffects {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly router = inject(Router);
   private readonly confirmDialog = inject(ConfirmDialogService);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly log = inject(Log);
   private readonly needsLanguages = this.store.selectSignal(selectors.selectNeedsLanguages);
   private readonly needsCountries = this.store.selectSignal(selectors.selectNeedsCountries);
@@ -174,7 +176,11 @@ export class ProfileEffects {
             actions.getProfilePic(),
             actions.updateTimestamp(),
           ]),
-          catchError((error: unknown) => of(this.failed(error))),
+          // The picture stands far above the place where the form tells why it wasn't saved.
+          catchError((error: unknown) => {
+            void this.failureNotice.tell(error);
+            return of(actions.setIsUpdating({ isUpdating: false }));
+          }),
         ),
       ),
     ),

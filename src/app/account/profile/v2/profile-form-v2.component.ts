@@ -55,6 +55,8 @@ export class ProfileFormV2Component {
   private readonly log = inject(Log);
 
   protected readonly profile = this.store.selectSignal(selectors.selectProfile);
+  /** Whoever has emptied the text to write another one keeps its editor. */
+  protected readonly savedProfile = this.store.selectSignal(selectors.selectSavedProfile);
   protected readonly isSaving = this.store.selectSignal(selectors.selectIsSaving);
   protected readonly languages = this.store.selectSignal(selectors.selectLanguages);
   protected readonly countries = this.store.selectSignal(selectors.selectCountries);

@@ -5,7 +5,7 @@ import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatDialog } from '@angular/material/dialog';
 import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
-import { refusalOf } from '@app/core/requests/refusal';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { selectSkinId } from '@app/core/session/front-end-env.selectors';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -56,6 +56,7 @@ export class ProfileV2Component {
   private readonly deviceImageUpload = inject(DeviceImageUploadService);
   private readonly dialog = inject(MatDialog);
   private readonly bottomSheet = inject(MatBottomSheet);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly isPhone = this.store.selectSignal(selectIsPhone);
   private readonly isTablet = this.store.selectSignal(selectIsTablet);
 
@@ -114,13 +115,13 @@ export class ProfileV2Component {
 
   /** The form stays until the server has taken the changes. */
   protected onUpdateProfile(): void {
-    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    this.beginUpdate();
     this.store.dispatch(actions.saveProfile());
   }
 
   protected onRotateProfileImage(clockwise: boolean): void {
     if (this.isUpdating()) return;
-    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    this.beginUpdate();
     this.store.dispatch(actions.rotateProfileImage({ clockwise }));
   }
 
@@ -142,11 +143,13 @@ export class ProfileV2Component {
 
   protected onAddProfileImageChangedDesktop(picture: File | undefined): void {
     if (!picture) return;
-    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    this.beginUpdate();
     this.service.uploadProfileImage$(picture).subscribe({
       next: () => this.showNewPicture(),
-      error: (error: unknown) =>
-        this.store.dispatch(actions.requestFailed({ reason: refusalOf(error) })),
+      error: (error: unknown) => {
+        this.store.dispatch(actions.setIsUpdating({ isUpdating: false }));
+        void this.failureNotice.tell(error);
+      },
     });
   }
 
@@ -158,6 +161,11 @@ export class ProfileV2Component {
       autoFocus: 'input',
       ariaLabelledBy: 'change-password-title',
     });
+  }
+
+  private beginUpdate(): void {
+    this.failureNotice.withdraw();
+    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
   }
 
   private showNewPicture(): void {
