@@ -68,6 +68,10 @@ test('people talk in a thread while one of them is still writing', async ({ page
 
 test('somebody begins a thread with a picture', async ({ page }) => {
   await signIn(page, 'learner');
+  for (let number = 1; number < 9; number++) {
+    const form = { title: `Idea ${number}`, message: '<p>Think of it.</p>' };
+    await page.request.post('/webservices/community/forum/72/createthread', { form });
+  }
   await openScreen(page, 'v2/community/channel/72');
   await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('button', { name: 'Start a discussion' }).click();
@@ -75,14 +79,21 @@ test('somebody begins a thread with a picture', async ({ page }) => {
   await form.getByLabel('Title').fill('Worn after a week');
   await writeIn(form, 'Is this normal?');
 
+  let send = (): void => undefined;
+  const slow = new Promise<void>((resolve) => (send = resolve));
+  await page.route('**/community/upload', (route) => slow.then(() => route.continue()));
   const chosen = page.waitForEvent('filechooser');
   await form.getByRole('button', { name: 'Insert image inline' }).click();
   const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"/>');
   await (await chosen).setFiles({ name: 'sole.svg', mimeType: 'image/svg+xml', buffer });
+  await expect(form.getByRole('button', { name: 'Publish' })).toBeDisabled();
+  send();
   await expect(form.locator('iframe').contentFrame().locator('img')).toBeVisible();
   await form.getByRole('button', { name: 'Publish' }).click();
 
-  await page.getByRole('button', { name: 'Worn after a week' }).click();
+  const thread = page.getByRole('button', { name: 'Worn after a week' });
+  await expect(thread, 'stands last in the list').toBeInViewport();
+  await thread.click();
   await expect(page.getByText('Is this normal?')).toBeVisible();
   const picture = page.locator('vl-community-thread img[src*="/vfs/"]');
   await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(60);
@@ -135,9 +146,11 @@ test('nobody loses a typed text in a learning space without being asked', async 
     await page.getByRole('button', { name: 'Stay here' }).click();
   }
 
-  // On its way, it isn't lost any more.
+  // On its way, it isn't lost any more, unless the whole page closes.
   await page.route('**/reply/message/**', () => undefined);
   await page.getByRole('button', { name: 'Send' }).click();
+  const closing = "dispatchEvent(new Event('beforeunload', { cancelable: true }))";
+  expect(await page.evaluate(closing), 'closes without a question').toBe(false);
   await files.click();
   await expect(page.locator('vl-learningspacev2-files')).toBeVisible();
 });

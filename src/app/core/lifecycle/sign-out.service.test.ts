@@ -4,8 +4,10 @@ import { Store } from '@ngrx/store';
 import { oneDialogWith, press } from '@testing/dialogs';
 import { EventsService } from '../events/events.service';
 import { RuntimeService } from '../events/runtime.service';
+import { TypedTexts } from '../navigation/typed-texts.service';
 import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
+import { LossQuestion } from '../view/loss-question.service';
 import { SignOutService } from './sign-out.service';
 
 describe('SignOutService', () => {
@@ -31,6 +33,14 @@ describe('SignOutService', () => {
     expect(await Promise.all([signOut.signOut(), signOut.signOut()])).toEqual([true, true]);
     expect(logout).toHaveBeenCalledOnce();
     expect(heard).toEqual(['appWillShutdownNotification', 'logoutWasSuccessful']);
+  });
+
+  it('asks before a text is lost that the app keeps for its user only', async () => {
+    const { signOut, logout } = setUp(true);
+    TestBed.inject(TypedTexts).add(() => true, true);
+    vi.spyOn(TestBed.inject(LossQuestion), 'ask').mockResolvedValue(false);
+    expect(await signOut.askToSignOut()).toBe(false);
+    expect(logout).not.toHaveBeenCalled();
   });
 
   it('lets a running course save first, but not for ever', async () => {

@@ -35,7 +35,7 @@ export class SignOutService {
 
   /** For a user who presses a button: nothing that was typed is lost without a question. */
   async askToSignOut(): Promise<boolean> {
-    return (await this.lossQuestion.mayLeavePage()) && this.signOut();
+    return (await this.lossQuestion.mayLeavePage(true)) && this.signOut();
   }
 
   /** True when the user is signed out. */

@@ -15,15 +15,15 @@ export class TypedTexts {
 
   /**
    * Answers how to forget about it. What the app keeps anyway isn't asked about before the whole page
-   * closes.
+   * closes, or the user signs out.
    */
   add(hasTyped: () => boolean, isKept = false): () => void {
     this.checks.set(hasTyped, isKept);
     return () => this.checks.delete(hasTyped);
   }
 
-  areThereAny(): boolean {
-    return [...this.checks].some(([hasTyped, isKept]) => !isKept && hasTyped());
+  areThereAny(orKept = false): boolean {
+    return [...this.checks].some(([hasTyped, isKept]) => (orKept || !isKept) && hasTyped());
   }
 
   /** For those who have to leave: the session is over, or another user is there. */

@@ -15,9 +15,12 @@ export class LossQuestion {
   private readonly typed = inject(TypedTexts);
   private latest?: { navigation: number; answer: Promise<boolean> };
 
-  /** True when nothing that was typed stands on the page, or the user doesn't mind losing it. */
-  async mayLeavePage(): Promise<boolean> {
-    return !this.typed.areThereAny() || (await this.ask());
+  /**
+   * True when nothing that was typed stands on the page, or the user doesn't mind losing it. With
+   * `orKept`, also what the app keeps from one page to the next is lost.
+   */
+  async mayLeavePage(orKept = false): Promise<boolean> {
+    return !this.typed.areThereAny(orKept) || (await this.ask());
   }
 
   /** The same for a navigation, which is asked about once, however many guards it meets. */

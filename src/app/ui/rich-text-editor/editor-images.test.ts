@@ -26,6 +26,7 @@ describe('EditorImages', () => {
     const editor = {
       removed: false,
       focus: () => undefined,
+      setProgressState: () => undefined,
       dom: { createHTML: (_tag: string, { src }: { src: string }) => src },
       insertContent: (content: string) => log.push(content),
     };

@@ -5,6 +5,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { HelperService } from '@app/core/files/helper.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import type { Editor } from 'hugerte';
 
@@ -20,6 +21,7 @@ export interface ImageUploadProvider {
 export class EditorImages {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
+  private readonly failureNotice = inject(FailureNotice);
   private readonly helper = inject(HelperService);
   private readonly log = inject(Log);
   private readonly web = inject(CoreWebServices);
@@ -56,8 +58,10 @@ export class EditorImages {
 
   private async insert(editor: Editor, upload: () => Promise<string | undefined>): Promise<void> {
     this.events.broadcast('tinyIsInsertingImage');
+    this.failureNotice.withdraw();
+    editor.setProgressState(true);
     try {
-      const path = await upload();
+      const path = await upload().finally(() => editor.removed || editor.setProgressState(false));
       // The user may have left the screen meanwhile.
       if (!path || editor.removed) return;
       editor.focus();
@@ -65,6 +69,7 @@ export class EditorImages {
       editor.insertContent(editor.dom.createHTML('img', { src, alt: '' }));
     } catch (failure) {
       this.log.error('No picture came into the text', failure);
+      if (!editor.removed) void this.failureNotice.tell(failure);
     } finally {
       this.events.broadcast('tinyDoneInsertingImage');
     }

@@ -1,9 +1,10 @@
-import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject, input, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { EventsService } from '@app/core/events/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
 import type { Editor } from 'hugerte';
 import { cleanContainedHtml } from '@app/core/files/html-cleaner';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { addImageButtons, addSpeechToTextButtons } from './editor-buttons';
 import { EditorImages, type ImageUploadProvider } from './editor-images';
@@ -57,7 +58,7 @@ export class RichTextEditorComponent {
   /** Where pictures go. With it, the text may also hold links and films. */
   readonly images = input<ImageUploadProvider>();
   readonly options = input<EditorOptions>();
-  /** On its way to the server, the text isn't lost with the page. */
+  /** On its way to the server, the text isn't lost when the user goes on to another page. */
   readonly isSent = input(false);
   readonly htmlChange = output<string>();
 
@@ -84,7 +85,10 @@ export class RichTextEditorComponent {
   private editor?: Editor;
 
   constructor() {
-    keepTyped(() => this.editor?.isDirty() === true && !this.isSent());
+    const hasTyped = () => this.editor?.isDirty() === true;
+    keepTyped(() => hasTyped() && !this.isSent());
+    // What still waits for a network would be lost with the whole page.
+    inject(DestroyRef).onDestroy(inject(TypedTexts).add(hasTyped, true));
   }
 
   protected report(html: string): void {

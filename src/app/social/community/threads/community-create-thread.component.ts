@@ -12,6 +12,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput } from '@angular/material/input';
+import { listenToEvents } from '@app/core/events/events.service';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { requestFailed } from '@app/core/requests/loading.actions';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -52,7 +53,7 @@ import { createThread, createThreadSuccess, setCommunityDisplayType } from '../c
       (htmlChange)="fields.message().value.set($event)"
     />
     <div class="vl-buttons">
-      <vl-action-button (click)="onCreate()">
+      <vl-action-button [disabled]="isInsertingImage()" (click)="onCreate()">
         {{ 'community::create' | i18nkeyv2 | async }}
       </vl-action-button>
     </div>
@@ -93,6 +94,7 @@ export class CommunityCreateThreadComponent {
   /** Where the thread goes. Without it, to the channel that the route names. */
   readonly channelId = input<number>();
   readonly cancelCreateThread = output<false>();
+  readonly created = output();
 
   private readonly store = inject(Store);
   private readonly confirmDialog = inject(ConfirmDialogService);
@@ -101,11 +103,17 @@ export class CommunityCreateThreadComponent {
   protected readonly entry = signal({ title: '', message: '' });
   protected readonly fields = form(this.entry);
   private readonly title = viewChild.required<ElementRef<HTMLInputElement>>('title');
+  /** Without it, the text would go out incomplete. */
+  protected readonly isInsertingImage = signal(false);
   /** On its way to the server. */
   protected readonly sent = signal<ReturnType<typeof createThread> | undefined>(undefined);
 
   constructor() {
     keepTyped(() => this.entry().title !== '' && !this.sent());
+    listenToEvents({
+      tinyIsInsertingImage: () => this.isInsertingImage.set(true),
+      tinyDoneInsertingImage: () => this.isInsertingImage.set(false),
+    });
     afterNextRender(() => this.title().nativeElement.focus());
     inject(Actions)
       .pipe(ofType(createThreadSuccess, requestFailed), takeUntilDestroyed())
@@ -115,6 +123,7 @@ export class CommunityCreateThreadComponent {
         if (action.type === requestFailed.type) {
           if (action.load === sent) this.sent.set(undefined);
         } else if (action.thread === sent) {
+          this.created.emit();
           this.cancelCreateThread.emit(false);
         }
       });

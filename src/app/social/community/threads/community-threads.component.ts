@@ -1,5 +1,17 @@
 import { AsyncPipe, DatePipe } from '@angular/common';
-import { Component, computed, inject, input, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  Injector,
+  input,
+  signal,
+  viewChildren,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import {
   EnterLeaveAnimation,
@@ -13,9 +25,11 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
 import { CommunityContext } from '../community';
-import { displayThreadWithId } from '../community.actions';
+import { displayThreadWithId, getThreadsSuccess } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { UserIndicatorComponent } from '../user-indicator.component';
 import { CommunityCreateThreadComponent } from './community-create-thread.component';
@@ -49,8 +63,12 @@ export class CommunityThreadsComponent {
   readonly channelId = input(0);
   readonly context = input<CommunityContext>(CommunityContext.COMMUNITY);
 
+  private readonly actions = inject(Actions);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
   private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
+  private readonly cards = viewChildren<ElementRef<HTMLElement>>('card');
   private readonly threadsOfChannel = computed(() =>
     this.store.selectSignal(selectors.selectThreadsOfChannel(this.channelId())),
   );
@@ -70,6 +88,15 @@ export class CommunityThreadsComponent {
     const opensInPlace = this.context() === CommunityContext.LEARNING_SPACE;
     if (opensInPlace && !(await this.lossQuestion.mayLeavePage())) return;
     this.store.dispatch(displayThreadWithId({ threadId }));
+  }
+
+  /** A new thread comes last. Out of sight, it would seem to be lost. */
+  protected showCreated(): void {
+    const show = () =>
+      this.cards().at(-1)?.nativeElement.scrollIntoView({ behavior: 'instant', block: 'nearest' });
+    this.actions
+      .pipe(ofType(getThreadsSuccess), take(1), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => afterNextRender(show, { injector: this.injector }));
   }
 
   protected tryAgain({ load }: LoadFailure): void {

@@ -1,5 +1,6 @@
 import { inject, Service, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { requestFailed } from '@app/core/requests/loading.actions';
 import { plainText } from '@app/core/view/text';
@@ -29,7 +30,11 @@ const TAKEN: Draft = { text: '', isTaken: true };
 @Service()
 export class FeedDrafts {
   private readonly store = inject(Store);
+  private readonly typedTexts = inject(TypedTexts);
   private readonly drafts = signal<ReadonlyMap<Place, Draft>>(new Map());
+  /** Also what still waits for a network. */
+  private readonly hasTyped = (): boolean =>
+    [...this.drafts().values()].some(({ text }) => text !== '');
 
   constructor() {
     inject(Actions)
@@ -55,6 +60,8 @@ export class FeedDrafts {
   }
 
   write(place: Place, text: string): void {
+    // Each time, since the end of a session forgets it.
+    this.typedTexts.add(this.hasTyped, true);
     this.put(place, { ...this.for(place), text: saysAnything(text) ? text : '', isTaken: false });
   }
 

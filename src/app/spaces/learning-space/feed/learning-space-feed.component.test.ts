@@ -105,6 +105,9 @@ it('keeps what somebody writes about an event until the server has taken it', as
   await answer(eventsUpTo(10));
   await on(1, '.comment-toggle');
   await write('Comment', 'Well done');
+  const closing = new Event('beforeunload', { cancelable: true });
+  window.dispatchEvent(closing);
+  expect(closing.defaultPrevented, 'the browser asks before the page closes').toBe(true);
 
   // The latest event pushes the first one out of what is shown otherwise.
   await leaveAndReturn();

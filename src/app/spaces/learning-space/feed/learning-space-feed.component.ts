@@ -2,7 +2,6 @@ import { AsyncPipe } from '@angular/common';
 import {
   Component,
   computed,
-  DestroyRef,
   type ElementRef,
   inject,
   linkedSignal,
@@ -10,7 +9,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -78,9 +76,6 @@ export class LearningSpaceFeedComponent {
   protected readonly addMessageExpanded = signal(this.draft().text !== '');
 
   constructor() {
-    inject(DestroyRef).onDestroy(
-      inject(TypedTexts).add(() => this.draft().text !== '' && !this.draft().sent, true),
-    );
     timer(0, RELOAD_INTERVAL_MS)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.store.dispatch(getFeed({ forceUpdate: true })));
