@@ -192,7 +192,7 @@ function weekOf(date: Date): number {
   const thursday = new Date(date);
   thursday.setDate(date.getDate() + 4 - (date.getDay() || 7));
   const newYear = new Date(thursday.getFullYear(), 0, 1);
-  return Math.ceil(((thursday.getTime() - newYear.getTime()) / DAY + 1) / 7);
+  return Math.floor((thursday.getTime() - newYear.getTime()) / DAY / 7) + 1;
 }
 
 const material = (

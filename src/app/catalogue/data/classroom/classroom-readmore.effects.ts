@@ -177,8 +177,15 @@ export class ClassroomReadmoreEffects {
         defer(() =>
           this.booking() === booking
             ? [
+                // It tells how the user stands with the class, also to those who come back to the page.
+                actions.purgeClassroomCourse(),
                 actions.purgeClassroomModules(),
-                ...(isLast ? [] : [actions.getClassroomModules({ booking })]),
+                ...(isLast
+                  ? []
+                  : [
+                      actions.getClassroomCourse({ booking }),
+                      actions.getClassroomModules({ booking }),
+                    ]),
               ]
             : [],
         ),

@@ -106,9 +106,13 @@ describe('giving a place back', () => {
   });
 
   it('leaves the page when nothing is left', async () => {
-    const { request, state } = deregister(moduleOf(1), moduleOf(2, { cancelled: true }));
+    const { request, state, store } = deregister(moduleOf(1), moduleOf(2, { cancelled: true }));
+    const course = { classid: 41, title: 'First aid', fields: [] };
+    store.dispatch(actions.getClassroomCourseSuccess({ course }));
     request.flush(null);
     await promisesSettled();
+    // Whoever comes back would read there that they are registered.
+    expect(state().classroomReadmore.course).toBeUndefined();
     expect(state().classroomReadmore.modules).toEqual([]);
     expect(state().history.routeStack).toEqual([]);
   });

@@ -188,7 +188,7 @@ export class RegistrationEffects {
               }
               if (!hasLeft()) {
                 const failure = requestFailed({ load: start, reason: refusalOf(error) });
-                return answered ? of(failure) : of(failure, this.renewSeats());
+                return answered ? of(failure) : of(failure, ...this.renewCourse());
               }
               void this.failureNotice.tell(error);
               return EMPTY;
@@ -282,8 +282,8 @@ export class RegistrationEffects {
       requestFailed({ load: start }),
     ];
     if (hasReceipt) return from(failure);
-    const { courseclassclassid, courseclassid } = this.route();
-    const look$ = this.classroomService.findOwnRegistration$(Number(courseclassid), userId).pipe(
+    const courseClassId = Number(this.route()['courseclassid']);
+    const look$ = this.classroomService.findOwnRegistration$(courseClassId, userId).pipe(
       whileLost(),
       filter(() => this.sending() === sending),
       mergeMap((registrationCompletedDetail) =>
@@ -297,20 +297,21 @@ export class RegistrationEffects {
       catchError(() => EMPTY),
     );
     return merge(
-      [
-        ...failure,
-        this.renewSeats(),
-        getCatalogCourse({ classid: Number(courseclassclassid), forceUpdate: true }),
-        ...activitiesHaveChanged(),
-      ],
+      [...failure, ...this.renewCourse(), ...activitiesHaveChanged()],
       userId === this.coreWebServices.getCurrentUserId() ? look$ : EMPTY,
     );
   }
 
-  /** The wizard is there again, and others may have taken the seats meanwhile. */
-  private renewSeats(): Action {
-    const courseClassId = Number(this.route()['courseclassid']);
-    return actions.getRegistrationDetails({ courseClassId, forceUpdate: true });
+  /**
+   * The wizard is there again, and others may have taken the seats meanwhile, or registered the user:
+   * the course's page must not offer what is taken.
+   */
+  private renewCourse(): Action[] {
+    const { courseclassclassid, courseclassid } = this.route();
+    return [
+      actions.getRegistrationDetails({ courseClassId: Number(courseclassid), forceUpdate: true }),
+      getCatalogCourse({ classid: Number(courseclassclassid), forceUpdate: true }),
+    ];
   }
 
   /** To the receipt. Whoever has left by the browser's own button hears of it where they are. */

@@ -241,6 +241,8 @@ describe('sending a registration', () => {
     const { navigate, open, choose, complete, ids, read } = start();
     open('multiple', 41);
     choose(ann);
+    const renewed = vi.fn();
+    TestBed.inject(Actions).pipe(ofType(getCatalogCourse)).subscribe(renewed);
     complete();
     requestTo('/course/41/50/1').flush('Too late', { status: 409, statusText: 'Conflict' });
     expect(read(selectIsSavingRegistration)).toBe(false);
@@ -249,6 +251,8 @@ describe('sending a registration', () => {
     expect(navigate).not.toHaveBeenCalled();
     requestTo('/registrationdetails/41').flush(detailsOf(41, { seatsLeft: 0 }));
     expect(ids(selectUsersForWaitingList)).toEqual([1]);
+    // Its page would go on to offer what has just been refused.
+    expect(renewed).toHaveBeenCalledOnce();
 
     complete();
     requestTo('/course/41/50/1').flush({ status: 'WAITING', registrationid: 9 });
