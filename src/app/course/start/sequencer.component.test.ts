@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
+import { leadsBack } from '@app/core/navigation/visit';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { ContentTypes, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
@@ -113,6 +114,9 @@ describe('The start of a course', () => {
     TestBed.inject(CoveredPageService).cover();
     (await oneDialogWith('English')).querySelector<HTMLElement>('.close')!.click();
     await vi.waitFor(() => expect(router.url).toBe('/mycourses'));
+    expect(leadsBack(router.lastSuccessfulNavigation()), 'the page is where it was left').toBe(
+      true,
+    );
 
     // A page that only starts the course would open the dialog again.
     await router.navigateByUrl(LEARNER, { skipLocationChange: true });

@@ -7,6 +7,7 @@ import { listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoveredPageService } from '@app/core/navigation/covered-page.service';
+import { LEADS_BACK } from '@app/core/navigation/visit';
 import { selectCourseLaunchedViaFrontEndV2 } from '@app/core/session/front-end-env.selectors';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { SequencerHorizontalTOCSkinService } from '@app/course/chrome';
@@ -224,7 +225,8 @@ export class SequencerComponent implements OnInit {
   /** Leads back to the page from which the course was to start, unless that one only starts it. */
   private userRequestedDismissModal(): void {
     this.screen.giveBack();
-    void this.router.navigateByUrl(this.coveredPage.wayBack(), { replaceUrl: true });
+    const extras = { replaceUrl: true, state: LEADS_BACK };
+    void this.router.navigateByUrl(this.coveredPage.wayBack(), extras);
   }
 
   private async loadCourse(): Promise<SequenceItem | null | undefined> {

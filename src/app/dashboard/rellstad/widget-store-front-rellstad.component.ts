@@ -97,7 +97,8 @@ export class WidgetStoreFrontComponentRellstad {
   });
   protected readonly isScreenOpen = signal(false);
   protected readonly scaleFactor = signal(0);
-  protected readonly hand = signal('');
+  /** Out of sight until the mouse moves, which may lie on the office when it appears. */
+  protected readonly hand = signal(`0 ${HEIGHT}px`);
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
 
   constructor() {

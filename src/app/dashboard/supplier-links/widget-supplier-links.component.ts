@@ -74,6 +74,7 @@ import { WidgetSupplierLinksService } from './widget-supplier-links.service';
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 4;
       hyphens: auto;
+      hyphenate-limit-chars: 10;
     }
 
     img {
