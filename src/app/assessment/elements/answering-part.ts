@@ -30,6 +30,8 @@ export abstract class AnsweringPart extends ElementPart implements ElementAnswer
     return this.isLoaded() && !isResult && !onEvents;
   }
 
+  abstract hasChanged(): boolean;
+
   abstract post(): Promise<unknown>;
 
   /** Until then there is nothing that the learner could have changed. */

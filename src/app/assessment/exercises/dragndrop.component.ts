@@ -105,6 +105,10 @@ export class AssessmentDragndropComponent extends Exercise<DragndropState> {
     return this.service.postAnswer(item, this.dropTargetsContents, urlFor);
   }
 
+  protected override answer(): string {
+    return this.service.aggregateAnswerString(this.dropTargetsContents);
+  }
+
   /** Puts the objects where the learner had left them. */
   protected override start({ dragndrop, answers }: DragndropState, layers: LayerRecord[]): void {
     const { usedChoicesVisible } = dragndrop;

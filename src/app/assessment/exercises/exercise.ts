@@ -20,6 +20,7 @@ export abstract class Exercise<State> extends AnsweringPart {
 
   protected abstract readonly state: Reloadable<State>;
   override readonly isReady = computed(() => !this.state.isLoading());
+  private savedAnswer = '';
 
   constructor() {
     super();
@@ -28,12 +29,22 @@ export abstract class Exercise<State> extends AnsweringPart {
       const layers = this.layers();
       if (state === undefined || !layers?.length || this.context().isResult) return;
       watch.destroy();
-      untracked(() => this.start(state, layers));
+      untracked(() => {
+        this.start(state, layers);
+        this.savedAnswer = this.answer();
+      });
     });
   }
 
   /** The page with its layers is there, and what the learner has answered before. */
   protected abstract start(state: State, layers: LayerRecord[]): void;
+
+  /** As the server takes it. */
+  protected abstract answer(): string;
+
+  override hasChanged(): boolean {
+    return this.answer() !== this.savedAnswer;
+  }
 
   protected override onReady(): void {
     if (this.context().isResult) {

@@ -2,6 +2,7 @@ import type { HttpParams } from '@angular/common/http';
 import { Component, inputBinding, type Type, viewChild, ViewContainerRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import {
+  AssessmentAnswersService,
   AssessmentContentType,
   type AssessmentData,
   AssessmentPlayerHotspotService,
@@ -150,6 +151,8 @@ describe('Pins on a page', () => {
 
   it('are kept when the learner leaves before the page has started', async () => {
     await start({}, [{ x: 7, y: 8, choiceid: -1, correct: false }]);
+    await TestBed.inject(AssessmentAnswersService).post();
+    expect(answers).toEqual([]);
     expect(await answer()).toBe('[7,8]');
     events.broadcast('TIMELINE_WILL_RUN');
     expect(await answer()).toBe('[7,8]');
@@ -245,6 +248,8 @@ describe('Things to drag', () => {
       [12, 1],
       [11, 2],
     ]);
+    await TestBed.inject(AssessmentAnswersService).post();
+    expect(answers).toEqual([]);
     // Back on the same target, it's the last one there.
     expect(drop(12, 250)).toBe('Remove');
     expect(await answer()).toBe('2[11,12]');

@@ -125,9 +125,12 @@ export class AssessmentHotspotComponent extends Exercise<HotspotState> {
   override post(): Promise<unknown> {
     const { item, urlFor } = this.context();
     const { hotspotid } = this.state.value()!.hotspot;
+    return this.service.postAnswer(item, hotspotid, this.answer(), urlFor);
+  }
+
+  protected override answer(): string {
     // Whoever leaves before the page has started keeps what they had.
-    const answer = answerOf([...this.savedPins, ...this.hotspotPins()]);
-    return this.service.postAnswer(item, hotspotid, answer, urlFor);
+    return answerOf([...this.savedPins, ...this.hotspotPins()]);
   }
 
   protected override start({ answers, hotspot }: HotspotState): void {

@@ -140,6 +140,7 @@ beforeEach(async () => {
   element.runInContext(() =>
     TestBed.inject(AssessmentAnswersService).register({
       isKnown: () => true,
+      hasChanged: () => true,
       post: () => postAnswer(),
     }),
   );

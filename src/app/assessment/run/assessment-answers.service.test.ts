@@ -19,7 +19,12 @@ let replies: unknown[];
 /** Shows an element, and gives what takes it away. */
 function show(answer: Partial<ElementAnswer>): () => void {
   const page = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
-  const whole = { isKnown: () => true, post: async () => undefined, ...answer };
+  const whole = {
+    isKnown: () => true,
+    hasChanged: () => true,
+    post: async () => undefined,
+    ...answer,
+  };
   page.runInContext(() => answers.register(whole));
   return () => page.destroy();
 }
@@ -85,6 +90,17 @@ it('saves what a learner leaves with the player, but not what they have moved on
   await answers.saveDraft();
   expect(first).not.toHaveBeenCalled();
   expect(second).toHaveBeenCalledOnce();
+});
+
+it('leaves alone what the learner has only looked at: it may be older than what the server has', async () => {
+  TestBed.inject(AssessmentPlayerService).assessmentPlayerState.set(AssessmentPlayerState.READY);
+  const post = vi.fn(async () => undefined);
+  const takeAway = show({ hasChanged: () => false, post });
+  answers.saveWithWindow();
+  await answers.post();
+  takeAway();
+  await answers.saveDraft();
+  expect(post).not.toHaveBeenCalled();
 });
 
 it('sends the answer itself when the window closes, not first what goes with it', () => {

@@ -12,6 +12,8 @@ const NOT_SAVED = 'Your answer could not be saved. Please try again.';
 export interface ElementAnswer {
   /** It was read from the server, or the learner has changed it. What is neither isn't posted. */
   isKnown(): boolean;
+  /** It isn't what was read. */
+  hasChanged(): boolean;
   /** Resolves with the server's reply. */
   post(): Promise<unknown>;
   /** Where `post()` sends other things first: the window closes, and only one request gets out. */
@@ -33,6 +35,8 @@ export class AssessmentAnswersService {
   /** What is being posted, and may still have to wait for something that goes first. */
   private readonly onTheirWay = new Set<ElementAnswer>();
   private posting: Promise<boolean> = Promise.resolve(true);
+  /** What was read is no longer what the server has. */
+  private readonly sent = new WeakSet<ElementAnswer>();
   /** The answer on a page that went with its player. */
   private leftBehind?: Promise<unknown>;
 
@@ -51,7 +55,7 @@ export class AssessmentAnswersService {
       this.answers.delete(answer);
       // When the learner moves within the assessment, another element is the current one by now.
       const isLeft = this.hasDraft() && element === this.player.getCurrentAssessmentElement();
-      if (!isLeft || !answer.isKnown()) return;
+      if (!isLeft || !this.isNew(answer)) return;
       this.leftBehind = this.send(answer);
       this.leftBehind.catch((error: unknown) => this.log.error('An answer is lost', error));
     });
@@ -73,7 +77,7 @@ export class AssessmentAnswersService {
 
   /** Saves what a learner leaves by closing the window. Nothing can be awaited any more. */
   saveWithWindow(): void {
-    const drafts = this.hasDraft() ? this.known() : [];
+    const drafts = this.hasDraft() ? this.changed() : [];
     for (const answer of new Set([...drafts, ...this.onTheirWay])) {
       // Its one request is out already.
       if (this.onTheirWay.has(answer) && !answer.postAtOnce) continue;
@@ -87,18 +91,27 @@ export class AssessmentAnswersService {
     return [...this.answers].filter((answer) => answer.isKnown());
   }
 
+  private changed(): ElementAnswer[] {
+    return [...this.answers].filter((answer) => this.isNew(answer));
+  }
+
+  /** The learner may have answered the rest on another device since. */
+  private isNew(answer: ElementAnswer): boolean {
+    return answer.isKnown() && (answer.hasChanged() || this.sent.has(answer));
+  }
+
   /** Where answers are commented on, one counts only when the learner goes on. */
   private hasDraft(): boolean {
     return this.player.isReady() && !this.player.getAssessmentUsesFeedback();
   }
 
-  /** Posts what is on the page, and resolves with the server's reply. */
-  async post(): Promise<unknown> {
-    const [reply] = await Promise.all(this.known().map((answer) => this.send(answer)));
-    return reply;
+  /** Posts what the learner has done on the page, without having moved on from it. */
+  async post(): Promise<void> {
+    await Promise.all(this.changed().map((answer) => this.send(answer)));
   }
 
   private async send(answer: ElementAnswer): Promise<unknown> {
+    this.sent.add(answer);
     this.onTheirWay.add(answer);
     try {
       return await answer.post();
@@ -109,8 +122,8 @@ export class AssessmentAnswersService {
 
   private async postAndReply(): Promise<boolean> {
     const result = await this.trouble.attempt(() =>
-      this.post().then(
-        (reply) => ({ reply }),
+      Promise.all(this.known().map((answer) => this.send(answer))).then(
+        ([reply]) => ({ reply }),
         (error: unknown) => {
           // The course then goes on by itself as soon as there is a network.
           if (isAnswerLost(error)) throw error;

@@ -85,6 +85,15 @@ describe('The answer to a comment', () => {
     expect(posts().slice(2)).toEqual(['/media/upload', '']);
   });
 
+  it('is also what is still being drawn', async () => {
+    const { draft, posts } = await load('words');
+    expect(draft.hasChanged()).toBe(false);
+    draft.sheet = () => PICTURE;
+    expect(draft.hasChanged()).toBe(true);
+    await draft.post(context);
+    expect(posts()).toEqual(['/media/upload/1/900/png', PICTURE]);
+  });
+
   it('can be written when the list of files is missing', async () => {
     const { draft } = await load('words', 500);
     expect(draft.text()).toBe('words');

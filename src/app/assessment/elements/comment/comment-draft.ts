@@ -16,9 +16,12 @@ export class CommentDraft {
   readonly text = signal('');
   /** The data address of a PNG picture. It takes the place of a text: the server keeps one of the two. */
   readonly drawing = signal<string | undefined>(undefined);
+  /** What is being drawn, as long as it hasn't been saved: it counts when the time is up. */
+  sheet?: () => string | undefined;
   readonly uploadedFiles = signal<AnswerFile[]>([]);
   /** They are uploaded with the answer. */
   readonly pickedFiles = signal<File[]>([]);
+  private savedText = '';
   private savedDrawing?: string;
   /** No answer has come yet: they may have arrived all the same. */
   private sentFiles: File[] = [];
@@ -36,10 +39,16 @@ export class CommentDraft {
     const { text, drawing } = readCommentAnswer(answer?.answer);
     this.uploadedFiles.set(files ?? []);
     this.knowsFiles = files !== undefined;
+    this.savedText = text;
     this.text.set(text);
     this.savedDrawing = drawing;
     this.drawing.set(drawing);
     return comment;
+  }
+
+  hasChanged(): boolean {
+    const hasDrawn = !!this.sheet?.() || this.drawing() !== this.savedDrawing;
+    return hasDrawn || this.text() !== this.savedText || this.pickedFiles().length > 0;
   }
 
   /** Files or a drawing that the server has yet to get. */
@@ -56,7 +65,8 @@ export class CommentDraft {
   /** One step after the other. What has arrived isn't sent again when a later step fails. */
   async post(context: ElementContext): Promise<string> {
     const { item, index, urlFor } = context;
-    const drawing = this.drawing();
+    const drawing = this.sheet?.() ?? this.drawing();
+    this.drawing.set(drawing);
     if (drawing !== this.savedDrawing) {
       await this.comments.uploadDrawingIfAny(urlFor, index, drawing);
       this.savedDrawing = drawing;

@@ -58,6 +58,10 @@ export class AssessmentCommentComponent extends AnsweringPart {
     return isResult && showsCorrectAnswers && element?.evaluate === true;
   });
 
+  override hasChanged(): boolean {
+    return this.draft.hasChanged();
+  }
+
   override post(): Promise<unknown> {
     return this.draft.post(this.context());
   }

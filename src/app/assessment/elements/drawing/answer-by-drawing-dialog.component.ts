@@ -16,6 +16,7 @@ import {
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
+import { CommentDraft } from '../comment/comment-draft';
 import { SketchPad } from './sketch-pad';
 
 export interface DrawingResult {
@@ -99,6 +100,11 @@ export class AnswerByDrawingDialogComponent {
 
   constructor() {
     keepTyped(() => this.pad?.hasStrokes === true);
+    const draft = inject(CommentDraft, { optional: true });
+    if (draft) {
+      draft.sheet = () => (this.pad?.hasStrokes ? this.picture() : undefined);
+      this.dialog.beforeClosed().subscribe(() => (draft.sheet = undefined));
+    }
     const existingImageData = inject<string | null>(MAT_DIALOG_DATA) ?? undefined;
     afterNextRender(() => {
       this.pad = new SketchPad(this.canvas().nativeElement, {
@@ -116,7 +122,11 @@ export class AnswerByDrawingDialogComponent {
   }
 
   protected userRequestedSaveDrawing(): void {
-    this.dialog.close({ imageAsBase64String: this.canvas().nativeElement.toDataURL('image/png') });
+    this.dialog.close({ imageAsBase64String: this.picture() });
+  }
+
+  private picture(): string {
+    return this.canvas().nativeElement.toDataURL('image/png');
   }
 
   protected async userRequestedCancelDialog(): Promise<void> {

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, Injector, input, output } from '@angular/core';
 import { MUST_BE_ANSWERED } from '@app/core/view/lazy-dialogs';
 import { elementDialogs } from '../element-dialogs';
 import {
@@ -13,6 +13,7 @@ import {
   host: { '(click)': 'draw()' },
 })
 export class AnswerByDrawingComponent {
+  private readonly injector = inject(Injector);
   private readonly open = elementDialogs();
 
   /** The picture to start from. */
@@ -26,6 +27,7 @@ export class AnswerByDrawingComponent {
     if (this.disabled() || !(await this.mayDraw()())) return;
     const result = await this.open<DrawingResult | false>(AnswerByDrawingDialogComponent, {
       ...MUST_BE_ANSWERED,
+      injector: this.injector,
       data: this.imageAsBase64String(),
       width: '1072px',
     });

@@ -32,10 +32,11 @@ export class AssessmentChoiceListComponent extends QuestionPart {
     () => this.state.value()?.question.choicetype === AssessmentQuestionType.RADIO,
   );
   /** In the order of picking. */
-  private readonly picked = linkedSignal(() => {
+  private readonly savedChoices = computed(() => {
     const ids = this.state.value()?.answers.flatMap(({ choiceid }) => choiceid ?? []) ?? [];
     return this.hasOneAnswer() ? ids.slice(0, 1) : ids;
   });
+  private readonly picked = linkedSignal(this.savedChoices);
 
   protected readonly choices = computed(() => {
     const { question, right = [] } = this.state.value() ?? {};
@@ -81,6 +82,10 @@ export class AssessmentChoiceListComponent extends QuestionPart {
         }
       });
     });
+  }
+
+  override hasChanged(): boolean {
+    return this.picked() !== this.savedChoices();
   }
 
   override post(): Promise<unknown> {

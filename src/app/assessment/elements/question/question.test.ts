@@ -2,6 +2,7 @@ import type { HttpParams } from '@angular/common/http';
 import { Component, input, inputBinding } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import {
+  AssessmentAnswersService,
   AssessmentContentType,
   type AssessmentData,
   AssessmentPlayerService,
@@ -120,6 +121,24 @@ describe('A question', () => {
     enter(area as unknown as HTMLInputElement, ' in  two \n');
     await text.post();
     expect(posted).toEqual([' in  two']);
+  });
+
+  it('is saved without being asked for only when the learner has changed the answer', async () => {
+    const choices = [choice(1), choice(2)];
+    const single = open({ choicetype: RADIO, choices }, [{ choiceid: 1 }]);
+    await single.find('input');
+    await TestBed.inject(AssessmentAnswersService).post();
+    (await field('2')).click();
+    await TestBed.inject(AssessmentAnswersService).post();
+    expect(posted).toEqual(['2']);
+
+    TestBed.resetTestingModule();
+    const text = open({ choicetype: TEXT_ANSWER }, [{ text: 'before' }]);
+    const area = await text.find<HTMLInputElement>('textarea');
+    await TestBed.inject(AssessmentAnswersService).post();
+    enter(area, 'after');
+    await TestBed.inject(AssessmentAnswersService).post();
+    expect(posted).toEqual(['after']);
   });
 
   it('lets layers of the page stand for choices, also for saved ones', async () => {

@@ -1,4 +1,4 @@
-import { Component, linkedSignal } from '@angular/core';
+import { Component, computed, linkedSignal } from '@angular/core';
 import { CourseDirectionDirective } from '@app/assessment/run';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
@@ -65,9 +65,14 @@ import { QuestionPart } from './question-part';
   host: { class: 'vl-assessment-fills-layer' },
 })
 export class AssessmentTextChoicesComponent extends QuestionPart {
-  protected readonly text = linkedSignal(
+  private readonly savedText = computed(
     () => this.state.value()?.answers.find(({ text }) => text)?.text ?? '',
   );
+  protected readonly text = linkedSignal(this.savedText);
+
+  override hasChanged(): boolean {
+    return this.text() !== this.savedText();
+  }
 
   override post(): Promise<unknown> {
     const { item, urlFor } = this.context();
