@@ -43,6 +43,7 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   await page.getByRole('tab', { name: 'Members' }).click();
   await page.getByRole('tab', { name: 'Activity feed' }).click();
   await expect(page.getByText('Noor Haddad wrote: Ben knows it all.')).toBeVisible();
+  await phone.close();
 });
 
 test('what an event far down the feed is about comes into view', async ({ page }) => {

@@ -1,8 +1,15 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, fillInSignIn, openScreen, signIn, signInByForm, test } from './support.ts';
 
 /** The browser thinks that every page of a test is being looked at all the time. */
 const comeBack = (page: Page) => page.evaluate("window.dispatchEvent(new Event('focus'))");
+
+/** Presses a button, unless the app sees before that who has signed in, and takes it away. */
+async function pressAsOther(page: Page, button: Locator): Promise<void> {
+  const told = page.getByText('manager has signed in in another tab');
+  await Promise.race([button.click().catch(() => undefined), told.waitFor()]);
+  await expect(told).toBeVisible();
+}
 
 test('a sign-out leaves nothing that the next user could see', async ({ page, context }) => {
   await signIn(page, 'classic');
@@ -115,8 +122,7 @@ test('what one user has typed is never done as another, who signs in in a second
   await otherTab.locator('#loginbutton').click();
   await otherTab.waitForURL(/ng\/$/);
 
-  await page.getByRole('button', { name: 'Change', exact: true }).click();
-  await expect(page.getByText('manager has signed in in another tab')).toBeVisible();
+  await pressAsOther(page, page.getByRole('button', { name: 'Change', exact: true }));
   await signIn(otherTab, 'manager');
 });
 
@@ -141,8 +147,7 @@ for (const [when, notice] of [
     }
     await signIn(page, 'manager');
     if (!notice) await comeBack(page);
-    await change.click();
-    await expect(page.getByText('manager has signed in in another tab')).toBeVisible();
+    await pressAsOther(page, change);
     await signIn(page, 'manager');
   });
 }
