@@ -27,8 +27,7 @@ import { type LayerRecord, reportReady } from '@app/player/page-data';
 
     button {
       min-height: 0;
-      /* On a phone that is held upright, Safari draws the text larger than the page around it. */
-      padding: 0 4px;
+      padding-block: 0;
       /* Room for two lines in languages with long words */
       line-height: 1.15;
 
