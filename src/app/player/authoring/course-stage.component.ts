@@ -28,6 +28,7 @@ import { BackgroundComponent } from '@app/ui/kit/background.component';
 import { layoutChanges } from '@app/ui/layout-changes';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
+import { fromEvent, merge } from 'rxjs';
 import { PagePlayback } from './page-playback';
 import { StageScaling } from './stage-scaling';
 
@@ -99,7 +100,8 @@ export class CourseStageComponent {
       },
     });
     const host = inject<ElementRef<HTMLElement>>(ElementRef);
-    layoutChanges(host)
+    // The frame takes its bars and margins away little by little, which changes no size in the end.
+    merge(layoutChanges(host), fromEvent(document, 'transitionend'))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.scaling.measure(host.nativeElement));
   }
