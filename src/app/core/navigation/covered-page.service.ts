@@ -34,6 +34,11 @@ export class CoveredPageService {
     this.page = this.location.path();
   }
 
+  /** Whether the address is still that of a page to which the browser's back shall lead. */
+  get isCovered(): boolean {
+    return this.page !== undefined;
+  }
+
   /** The page to which whoever would rather not start the course goes back. */
   wayBack(): string {
     return this.page ?? this.before ?? '/frontinit';
@@ -47,9 +52,9 @@ export class CoveredPageService {
   private noteLatestPage(): void {
     const navigation = this.router.lastSuccessfulNavigation();
     if (!navigation || navigation.extras.skipLocationChange) return;
-    this.forget();
     const { extras, finalUrl, previousNavigation, trigger } = navigation;
-    const before = previousNavigation?.finalUrl?.toString();
+    const before = this.page ?? previousNavigation?.finalUrl?.toString();
+    this.forget();
     // Some pages only pass the user on, and the app's start opens its first page twice.
     const isPassedOn = trigger === 'imperative' && extras.replaceUrl;
     this.before = isPassedOn || before === finalUrl?.toString() ? undefined : before;

@@ -2,6 +2,7 @@ import { inject, Service, signal } from '@angular/core';
 import type { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { Log } from '@app/core/events/log';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { opened } from '@app/core/requests/opened';
 import { injectTurns } from '@app/core/requests/turns';
 import { recordOf, textOf } from '@app/core/server/answers';
@@ -47,6 +48,7 @@ const TESTS: ContentTypes[] = [ContentTypes.TYPE_SURVEY, ContentTypes.TYPE_ASSES
 @Service()
 export class SequencerService extends CoursePosition {
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly coveredPage = inject(CoveredPageService);
   private readonly log = inject(Log);
   private readonly platform = inject(Platform);
   private readonly trouble = inject(CourseTroubleService);
@@ -311,7 +313,11 @@ export class SequencerService extends CoursePosition {
     this.waysOut++;
     try {
       await this.trouble.attempt(() =>
-        opened(router, () => router.navigate(page, { replaceUrl: true })),
+        opened(router, () => {
+          // The page from which the course was started keeps its place in the browser's history.
+          const skipLocationChange = this.coveredPage.isCovered;
+          return router.navigate(page, { replaceUrl: true, skipLocationChange });
+        }),
       );
     } finally {
       this.waysOut--;

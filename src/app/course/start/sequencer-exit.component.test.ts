@@ -1,8 +1,10 @@
+import { Location } from '@angular/common';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
@@ -29,8 +31,12 @@ describe('The way out of a course', () => {
     const goBack = vi.spyOn(TestBed.inject(HistoryService), 'goBack').mockReturnValue();
     const runtime = TestBed.inject(RuntimeService);
     runtime.setValueWithKey('currentActivity', { hideReadmore: isWithoutPage });
-    await RouterTestingHarness.create('/exit/10/20');
-    return { router: TestBed.inject(Router), runtime, goBack };
+    const router = TestBed.inject(Router);
+    const harness = await RouterTestingHarness.create('/dashboard');
+    TestBed.inject(CoveredPageService).cover();
+    await router.navigateByUrl('/exit/10/20', { skipLocationChange: true });
+    harness.detectChanges();
+    return { router, runtime, goBack };
   }
 
   it.each([
@@ -40,6 +46,14 @@ describe('The way out of a course', () => {
   ])('leads to $url when the server answers $answer', async ({ answer, url }) => {
     const { router } = await open(answer);
     await vi.waitFor(() => expect(router.url).toBe(url));
+  });
+
+  it("keeps the page from which the course was started in the browser's history", async () => {
+    const { router } = await open({ value: '/page' });
+    await vi.waitFor(() => expect(router.url).toBe('/page'));
+    const location = TestBed.inject(Location);
+    location.back();
+    await vi.waitFor(() => expect(location.path()).toBe('/dashboard'));
   });
 
   it('leads back to the list when the course has no page of its own', async () => {

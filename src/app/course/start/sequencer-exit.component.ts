@@ -2,6 +2,7 @@ import { Component, inject, input, numberAttribute, type OnInit } from '@angular
 import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { CoveredPageService } from '@app/core/navigation/covered-page.service';
 import { historyGoBack } from '@app/core/navigation/history.actions';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { opened } from '@app/core/requests/opened';
@@ -29,6 +30,7 @@ export class SequencerExitComponent implements OnInit {
   readonly classid = input.required({ transform: numberAttribute });
   readonly instanceid = input.required({ transform: numberAttribute });
 
+  private readonly coveredPage = inject(CoveredPageService);
   private readonly history = inject(HistoryService);
   private readonly log = inject(Log);
   private readonly router = inject(Router);
@@ -58,7 +60,7 @@ export class SequencerExitComponent implements OnInit {
       new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE)),
     ]).catch((error: unknown) => this.log.error('The way out of the course is unknown', error));
     const route = await current(way);
-    const extras = { replaceUrl: true };
+    const extras = { replaceUrl: !this.coveredPage.isCovered };
     try {
       await opened(this.router, () => this.router.navigateByUrl(route || '/frontinit', extras));
     } catch {
