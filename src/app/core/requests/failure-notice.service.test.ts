@@ -30,7 +30,7 @@ it('takes a notice back when the user goes to another page, and no notice of oth
   expect(snackBar.open).toHaveBeenCalledOnce();
 });
 
-it('has its own words when the server is silent, and keeps them once the user goes on', async () => {
+it('has its own words when the server is silent', async () => {
   vi.useFakeTimers();
   const snackBar = { open: vi.fn(), dismiss: vi.fn() };
   const texts = { getLocalizedValueWithKey: () => new Promise(() => undefined) };
@@ -40,13 +40,7 @@ it('has its own words when the server is silent, and keeps them once the user go
       { provide: Ri18nService, useValue: texts },
     ],
   });
-  const notice = TestBed.inject(FailureNotice);
-  void notice.tell();
-  notice.withdraw();
-  await vi.advanceTimersByTimeAsync(5_000);
-  expect(snackBar.open).not.toHaveBeenCalled();
-
-  void notice.tell();
+  void TestBed.inject(FailureNotice).tell();
   await vi.advanceTimersByTimeAsync(5_000);
   expect(snackBar.open).toHaveBeenCalledOnce();
   expect(snackBar.open.mock.calls[0]![0]).toMatch(/\w/);

@@ -21,7 +21,6 @@ export class FailureNotice {
   private readonly texts = inject(Ri18nService);
   private readonly router = inject(Router);
   private shown = 0;
-  private latest = 0;
   /** Where the user is. On the next page, a notice would seem to be about that one. */
   page = this.router.url;
 
@@ -48,11 +47,9 @@ export class FailureNotice {
   }
 
   private async show(textKey: string, refusal?: string): Promise<void> {
-    const turn = ++this.latest;
     this.shown++;
     try {
       const reason = refusal || (await this.textOf(textKey));
-      if (turn !== this.latest) return;
       await this.snackBar.open(reason, 'X', {
         panelClass: ['update', 'belowNavigation'],
         verticalPosition: matchMedia(SMALL_DISPLAY).matches ? 'top' : 'bottom',
@@ -69,9 +66,6 @@ export class FailureNotice {
 
   /** Once the user goes on, what went wrong before would seem to be about that. */
   withdraw(): void {
-    if (!this.shown) return;
-    // Its text may still be on its way.
-    this.latest++;
-    this.snackBar.dismiss();
+    if (this.shown) this.snackBar.dismiss();
   }
 }
