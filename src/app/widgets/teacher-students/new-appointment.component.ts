@@ -67,6 +67,8 @@ export class NewAppointmentComponent {
   });
   protected readonly startDate = signal<Date | null>(null);
   protected readonly endDate = lastDayOf(this.startDate);
+  /** Where `moveEnd` has put the end: from there it also goes back, when a slip is put right. */
+  private movedEnd?: number;
   protected readonly times = [
     { day: this.startDate, time: this.form.start, text: 'assistiveteaching::start_date' },
     { day: this.endDate, time: this.form.end, text: 'assistiveteaching::end_date' },
@@ -107,8 +109,10 @@ export class NewAppointmentComponent {
     const times = this.appointment();
     const later = at(start, times.start);
     // Days that were never picked have seconds.
-    if (at(end, times.end).getTime() - later.getTime() >= MINUTE) return;
+    const until = at(end, times.end).getTime();
+    if (until !== this.movedEnd && until - later.getTime() >= MINUTE) return;
     later.setHours(later.getHours() + 1);
+    this.movedEnd = later.getTime();
     this.endDate.set(later);
     this.form.end().value.set({ hour: later.getHours(), minute: later.getMinutes() });
   }

@@ -175,12 +175,14 @@ describe('WidgetTeacherStudentsComponent', () => {
     await press('create_appointment');
     enter(await field('appointment_title'), 'The window');
     enter(await field('place'), 'In the shop');
-    enter(document.querySelector<HTMLInputElement>('input[type=number]')!, '23');
+    const hour = document.querySelector<HTMLInputElement>('input[type=number]')!;
+    enter(hour, '23');
+    enter(hour, '10');
     await press('create');
     await isClosed();
     const form = new URLSearchParams(sent('/calendar/create')[0]);
     const [start, end] = ['startDateMillis', 'endDateMillis'].map((name) => Number(form.get(name)));
-    expect(new Date(start!).getHours()).toBe(23);
+    expect(new Date(start!).getHours()).toBe(10);
     expect(Math.round((end! - start!) / 60_000)).toBe(60);
   });
 
