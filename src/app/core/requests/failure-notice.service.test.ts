@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { FailureNotice } from './failure-notice.service';
-import { Ri18nService } from '../texts/ri18n.service';
 import { LazySnackBar } from '../view/lazy-snack-bar';
 
 it('takes a notice back when the user goes to another page, and no notice of others', async () => {
@@ -28,20 +27,4 @@ it('takes a notice back when the user goes to another page, and no notice of oth
   // The answer to what was asked for on the last page was lost only now.
   await notice.tellThatItMayHaveWorked(page);
   expect(snackBar.open).toHaveBeenCalledOnce();
-});
-
-it('has its own words when the server is silent', async () => {
-  vi.useFakeTimers();
-  const snackBar = { open: vi.fn(), dismiss: vi.fn() };
-  const texts = { getLocalizedValueWithKey: () => new Promise(() => undefined) };
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: LazySnackBar, useValue: snackBar },
-      { provide: Ri18nService, useValue: texts },
-    ],
-  });
-  void TestBed.inject(FailureNotice).tell();
-  await vi.advanceTimersByTimeAsync(5_000);
-  expect(snackBar.open).toHaveBeenCalledOnce();
-  expect(snackBar.open.mock.calls[0]![0]).toMatch(/\w/);
 });

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { firstValueFrom, from, timeout } from 'rxjs';
 import { Overtaken } from './overtaken';
 import { refusalOf } from './refusal';
 import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
@@ -10,9 +9,6 @@ import { LazySnackBar } from '../view/lazy-snack-bar';
 
 /** Phones have the buttons of pages and dialogs at the lower edge, with that to try again among them. */
 const SMALL_DISPLAY = '(max-width: 767.98px)';
-
-/** In milliseconds. A silent server doesn't even deliver the text that tells of it. */
-const PATIENCE = 3_000;
 
 /** Tells the user at the edge of the page that something didn't work, and why, if the server says so. */
 @Service()
@@ -49,7 +45,10 @@ export class FailureNotice {
   private async show(textKey: string, refusal?: string): Promise<void> {
     this.shown++;
     try {
-      const reason = refusal || (await this.textOf(textKey));
+      const reason =
+        refusal ||
+        (await this.texts.getLocalizedValueWithKey(textKey).catch(() => '')) ||
+        BUILT_IN_TEXTS[textKey]!;
       await this.snackBar.open(reason, 'X', {
         panelClass: ['update', 'belowNavigation'],
         verticalPosition: matchMedia(SMALL_DISPLAY).matches ? 'top' : 'bottom',
@@ -57,11 +56,6 @@ export class FailureNotice {
     } finally {
       this.shown--;
     }
-  }
-
-  private async textOf(textKey: string): Promise<string> {
-    const text = from(this.texts.getLocalizedValueWithKey(textKey)).pipe(timeout(PATIENCE));
-    return (await firstValueFrom(text).catch(() => '')) || BUILT_IN_TEXTS[textKey]!;
   }
 
   /** Once the user goes on, what went wrong before would seem to be about that. */
