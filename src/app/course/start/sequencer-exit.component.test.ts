@@ -14,10 +14,10 @@ import { SequencerExitComponent } from './sequencer-exit.component';
 class Screen {}
 
 describe('The way out of a course', () => {
-  async function open(answer: unknown, isWithoutPage = false, isFromFrontEnd2 = false) {
+  async function open(answer: unknown, isWithoutPage = false, isOpenedByAddress = false) {
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ frontEndEnv: () => ({ courseLaunchedViaFrontEndV2: isFromFrontEnd2 }) }),
+        provideStore({ frontEndEnv: () => ({ courseLaunchedViaFrontEndV2: false }) }),
         fakeServer({ '/exiturl/10/20': answer }).provider,
         provideRouter(
           [
@@ -33,8 +33,8 @@ describe('The way out of a course', () => {
     runtime.setValueWithKey('currentActivity', { hideReadmore: isWithoutPage });
     const router = TestBed.inject(Router);
     const harness = await RouterTestingHarness.create('/dashboard');
-    TestBed.inject(CoveredPageService).cover();
-    await router.navigateByUrl('/exit/10/20', { skipLocationChange: true });
+    if (!isOpenedByAddress) TestBed.inject(CoveredPageService).cover();
+    await router.navigateByUrl('/exit/10/20', { skipLocationChange: !isOpenedByAddress });
     harness.detectChanges();
     return { router, runtime, goBack };
   }
@@ -60,5 +60,13 @@ describe('The way out of a course', () => {
     const { goBack, runtime } = await open({ value: '/page' }, true);
     expect(goBack).toHaveBeenCalledOnce();
     expect(runtime.getValueForKey('currentActivity')).toBeUndefined();
+  });
+
+  it('leaves no way back into such a course when it was opened by its address', async () => {
+    const { router } = await open({ value: '/page' }, true, true);
+    await vi.waitFor(() => expect(router.url).toBe('/frontinit'));
+    const location = TestBed.inject(Location);
+    location.back();
+    await vi.waitFor(() => expect(location.path()).toBe('/dashboard'));
   });
 });

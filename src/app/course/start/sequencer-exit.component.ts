@@ -47,7 +47,9 @@ export class SequencerExitComponent implements OnInit {
       // Without a page of its own, the course leads back to the list that it was started from.
       this.runtime.deleteWithKey('currentActivity');
       if (isFromFrontEnd2) this.store.dispatch(historyGoBack());
-      else this.history.goBack();
+      else if (this.coveredPage.isCovered || !this.history.isEmpty()) this.history.goBack();
+      // The course was opened by its address: nobody wants to come back to that.
+      else void this.router.navigateByUrl('/frontinit', { replaceUrl: true });
     } else {
       void this.goToCoursePage();
     }
