@@ -7,18 +7,26 @@ import { requestEffect, screenEffect } from '@app/core/requests/command-effects'
 import { loadEffect } from '@app/core/requests/load-effect';
 import { orFind } from '@app/core/requests/or-find';
 import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { concat, defer, ignoreElements, map, mergeMap, tap } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
 import { purgeCatalogueCourse } from '../browsing/catalogue.actions';
 import { DoneNotice } from '../done-notice.service';
-import type { ClassroomModule } from './classroom';
+import type { Booking, ClassroomModule } from './classroom';
 import { ClassroomFilesService } from './classroom-files.service';
 import * as actions from './classroom-readmore.actions';
 import * as selectors from './classroom-readmore.selectors';
 import { ClassroomService } from './classroom.service';
 
 const PAGE = 'v2/activities/readmore/ZORUZAZOZIRUDAV_COURSE';
+
+/** What tells how the user stands with a class: whoever comes back to its page loads it anew. */
+const FORGET_CLASS = [actions.purgeClassroomCourse(), actions.purgeClassroomModules()];
+const loadAnew = (booking: Booking): Action[] => [
+  ...FORGET_CLASS,
+  actions.getClassroomCourse({ booking }),
+  actions.getClassroomModules({ booking }),
+];
 
 /** Loads what the page of a booked classroom course shows, and does what the user wants there. */
 export class ClassroomReadmoreEffects {
@@ -174,21 +182,10 @@ export class ClassroomReadmoreEffects {
           ]),
         ),
         // By now, the slice may be about another booking.
-        defer(() =>
-          this.booking() === booking
-            ? [
-                // It tells how the user stands with the class, also to those who come back to the page.
-                actions.purgeClassroomCourse(),
-                actions.purgeClassroomModules(),
-                ...(isLast
-                  ? []
-                  : [
-                      actions.getClassroomCourse({ booking }),
-                      actions.getClassroomModules({ booking }),
-                    ]),
-              ]
-            : [],
-        ),
+        defer(() => {
+          if (this.booking() !== booking) return [];
+          return isLast ? FORGET_CLASS : loadAnew(booking);
+        }),
         notice$.pipe(
           mergeMap(() => [
             purgeCatalogueCourse(),
@@ -200,16 +197,7 @@ export class ClassroomReadmoreEffects {
     {
       // The button of another course works meanwhile.
       flatten: mergeMap,
-      reload: () => {
-        const booking = this.booking()!;
-        return [
-          ...activitiesHaveChanged(),
-          actions.purgeClassroomCourse(),
-          actions.getClassroomCourse({ booking }),
-          actions.purgeClassroomModules(),
-          actions.getClassroomModules({ booking }),
-        ];
-      },
+      reload: () => [...activitiesHaveChanged(), ...loadAnew(this.booking()!)],
     },
   );
 }
