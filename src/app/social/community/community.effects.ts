@@ -8,7 +8,17 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { Store } from '@ngrx/store';
-import { concatMap, filter, map, mergeMap, type Observable } from 'rxjs';
+import {
+  concatMap,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  startWith,
+  switchMap,
+  take,
+} from 'rxjs';
 import type { CommunityPost, CommunityThread } from './community';
 import { CommunityPostService } from './community-post.service';
 import * as actions from './community.actions';
@@ -59,7 +69,14 @@ export class CommunityEffects {
     refreshOn: (address) =>
       this.displayType() === 'THREAD' && /^v2\/(learningspace\/|community)/.test(address),
     known: ({ threadId }) => selectors.selectThread(threadId),
-    request: ({ threadId }) => this.community.getThread$(threadId),
+    // What is on its way when the user likes a post may not know of it: it's asked for again.
+    request: ({ threadId }) =>
+      this.actions$.pipe(
+        ofType(actions.toggleLikeMessageSuccess),
+        startWith(undefined),
+        switchMap(() => this.community.getThread$(threadId)),
+        take(1),
+      ),
     success: (thread, { threadId }) => actions.getCommunityThreadByIdSuccess({ threadId, thread }),
   });
 
@@ -102,8 +119,7 @@ export class CommunityEffects {
       this.posts
         .toggleLikeMessage$(messageId)
         .pipe(map((likes) => actions.toggleLikeMessageSuccess({ threadId, messageId, likes }))),
-    // One after the other, or the last answer might not be that to the last press.
-    { flatten: concatMap, reload: renewThread },
+    { flatten: concatMapOfMessage, reload: renewThread },
   );
 
   readonly learningSpaceCommunityDeleteMessageEffect$ = requestEffect(
@@ -225,6 +241,7 @@ export class CommunityEffects {
 }
 
 type Reply = ReturnType<typeof actions.replyToMessage>;
+type Press = ReturnType<typeof actions.toggleLikeMessage>;
 
 const postsOf = (thread?: CommunityThread): CommunityPost[] => {
   const withReplies = (post: CommunityPost): CommunityPost[] => [
@@ -233,6 +250,14 @@ const postsOf = (thread?: CommunityThread): CommunityPost[] => {
   ];
   return thread ? [thread.post, ...thread.posts].flatMap(withReplies) : [];
 };
+
+/** One after the other, or the last answer might not be that to the last press. Other messages don't wait. */
+const concatMapOfMessage = ((send: (press: Press) => Observable<unknown>) =>
+  (presses$: Observable<Press>) =>
+    presses$.pipe(
+      groupBy(({ messageId }) => messageId),
+      mergeMap((ofOne$) => ofOne$.pipe(concatMap(send))),
+    )) as typeof concatMap;
 
 const renewThread = ({ threadId }: { threadId: number }) => [
   actions.getCommunityThreadById({ threadId, forceUpdate: true }),

@@ -114,6 +114,28 @@ describe('a thread', () => {
     expect(store.selectSignal(selectors.selectCurrentThreadSortedPosts)()).toEqual([]);
   });
 
+  it('takes likes of several posts at the same time, and shows them whatever was on its way', () => {
+    const slices = start();
+    const { store, state } = slices;
+    open(slices, 9);
+    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41)] });
+    store.dispatch(refreshContents());
+    const outdated = requestTo('/v2/thread/9');
+    for (const messageId of [40, 41, 41]) {
+      store.dispatch(actions.toggleLikeMessage({ threadId: 9, messageId }));
+    }
+    requestTo('/message/40/like').flush({ count: 1 });
+    expect(outdated.cancelled).toBe(true);
+    requestTo('/v2/thread/9').flush({ post: { ...post(40), likes: 1 }, posts: [post(41)] });
+    // The second press on the same post waits.
+    requestTo('/message/41/like').flush({ count: 1 });
+    requestTo('/message/41/like').flush({ count: 0 });
+    expect(state().community.threadsById[9]).toMatchObject({
+      post: { likes: 1 },
+      posts: [post(41)],
+    });
+  });
+
   it('is loaded anew for a message that was written since, wherever it stands', () => {
     const slices = start();
     open(slices, 9);

@@ -12,12 +12,14 @@ import {
   replyToMessageSuccess,
 } from '@app/social/community/community.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import {
   catchError,
+  concat,
   concatMap,
   EMPTY,
   filter,
+  groupBy,
   ignoreElements,
   map,
   mergeMap,
@@ -35,6 +37,8 @@ import * as actions from './learning-space.actions';
 import * as selectors from './learning-space.selectors';
 
 const SPACE = 'v2/learningspace/';
+type Like = ReturnType<typeof actions.likeEvent | typeof actions.unlikeEvent>;
+
 const renewFeed = () => [actions.getFeed({ forceUpdate: true })];
 
 /**
@@ -51,6 +55,7 @@ export class LearningSpaceEffects {
   private readonly files = inject(FileSharingV2Mk2Service);
   private readonly web = inject(CoreWebServices);
   private readonly url = this.store.selectSignal(selectUrl);
+  private readonly isFeedLoading = this.store.selectSignal(selectors.selectFeedLoading);
   private readonly feedEvents = this.store.selectSignal(selectors.selectFeedEvents);
   private readonly openSpaceId = this.store.selectSignal(selectors.selectOpenSpaceId);
   private readonly facilitatorView = this.store.selectSignal(selectors.selectFacilitatorView);
@@ -124,18 +129,12 @@ export class LearningSpaceEffects {
     this.actions$.pipe(ofType(actions.unlikeEvent), map(actions.unlikeEventSuccess)),
   );
 
-  /** One after the other, so that the last press counts. What the server refuses is taken back. */
+  /** Those of one event go one after the other, so that the last press counts. */
   readonly learningSpaceSendLikesEffect$ = createEffect(() =>
     this.actions$.pipe(
       ofType(actions.likeEvent, actions.unlikeEvent),
-      concatMap(({ type, eventId, currentUserId }) => {
-        const isLike = type === actions.likeEvent.type;
-        const takeBack = isLike ? actions.unlikeEventSuccess : actions.likeEventSuccess;
-        return (isLike ? this.events.likeEvent(eventId) : this.events.unlikeEvent(eventId)).pipe(
-          ignoreElements(),
-          catchError(() => of(takeBack({ eventId, currentUserId }))),
-        );
-      }),
+      groupBy(({ eventId }) => eventId),
+      mergeMap((presses$) => presses$.pipe(concatMap((press) => this.sendLike$(press)))),
     ),
   );
 
@@ -205,6 +204,21 @@ export class LearningSpaceEffects {
     success: (userSpace, { userId }) =>
       actions.getFacilitatorUserSpaceSuccess({ userId, userSpace }),
   });
+
+  /** What the server refuses is taken back. */
+  private sendLike$({ type, eventId, currentUserId }: Like): Observable<Action> {
+    const isLike = type === actions.likeEvent.type;
+    const takeBack = isLike ? actions.unlikeEventSuccess : actions.likeEventSuccess;
+    // What is on its way already won't know of the like.
+    const renewal = this.isFeedLoading() ? renewFeed() : [];
+    return concat(
+      (isLike ? this.events.likeEvent(eventId) : this.events.unlikeEvent(eventId)).pipe(
+        ignoreElements(),
+        catchError(() => of(takeBack({ eventId, currentUserId }))),
+      ),
+      renewal,
+    );
+  }
 
   /** All comments on the event, if the user has more of them than before. */
   private findComment$(eventId: number): Observable<FeedEventComment[] | undefined> {

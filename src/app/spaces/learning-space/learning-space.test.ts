@@ -252,6 +252,22 @@ describe('the feed of a learning space', () => {
     expect(likes()).toEqual([{ userid: 7 }]);
   });
 
+  it('takes likes of several events at the same time, and shows them whatever was on its way', () => {
+    const { store, select } = startFeed([event(), event({ id: 2 })]);
+    store.dispatch(actions.getFeed({ forceUpdate: true }));
+    const outdated = requestTo('/learningspace/1/feed');
+    for (const eventId of [1, 2]) {
+      store.dispatch(actions.likeEvent({ eventId, currentUserId: 7 }));
+    }
+    const likes = [{ userid: 7 }];
+    requestTo('/learningspace/event/2/like').flush('');
+    expect(outdated.cancelled).toBe(true);
+    requestTo('/learningspace/1/feed').flush([event(), event({ id: 2, likes })]);
+    requestTo('/learningspace/event/1/like').flush('');
+    requestTo('/learningspace/1/feed').flush([event({ likes }), event({ id: 2, likes })]);
+    expect(select(selectors.selectFeedEvents)()).toMatchObject([{ likes }, { likes }]);
+  });
+
   it('is loaded anew when somebody has written something in the space', () => {
     signIn();
     const { store, goTo, select } = startFeed([event()]);
