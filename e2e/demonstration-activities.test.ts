@@ -31,6 +31,13 @@ test('work on a course counts in the portfolio, the education plan and for what 
   expect(after[plan]!.progress).toBeGreaterThan(before[plan]!.progress!);
   const portfolio = await request.get('/webservices/activities/user/portfolio/tag/12');
   expect(await portfolio.json()).toMatchObject([{ title: 'Fire safety' }]);
+  const start = await request.get('/webservices/activities/billboard');
+  const { items } = (await start.json()) as { items: Activity[] };
+  expect(items.map(({ title }) => title)).toEqual([
+    'The till, step by step',
+    'Your first weeks',
+    expect.stringContaining('Refunds'),
+  ]);
 });
 
 test('what has expired counts again once it is renewed and passed', async ({ request }) => {

@@ -34,8 +34,18 @@ interface Detail {
 }
 
 const details: Detail[] = [
-  { key: 'jobTitle', fieldType: 0, label: ['Job title', 'Befattning'], required: true },
-  { key: 'phone', fieldType: 0, label: ['Phone at work', 'Telefon på jobbet'], required: true },
+  {
+    key: 'jobTitle',
+    fieldType: 0,
+    label: ['Job title (required)', 'Befattning (obligatorisk)'],
+    required: true,
+  },
+  {
+    key: 'phone',
+    fieldType: 0,
+    label: ['Phone at work (required)', 'Telefon på jobbet (obligatorisk)'],
+    required: true,
+  },
   { key: 'firstAider', fieldType: 1, label: ['First aider', 'Utbildad i första hjälpen'] },
   { key: 'locker', fieldType: 2, label: ['Locker number', 'Skåpnummer'] },
   { key: 'hoursAWeek', fieldType: 3, label: ['Hours a week', 'Timmar per vecka'] },

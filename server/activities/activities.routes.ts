@@ -19,8 +19,9 @@ export interface ActivityAddress {
 
 const WITHOUT_TAG = -1;
 
-/** What the start pages advertise. */
-const BILLBOARDS: ActivityKey[] = [
+/** What the start pages advertise to whoever hasn't passed it, the best first. */
+const ADVERTISED: ActivityKey[] = [
+  { type: 'SEQUENCER', classid: 1003 },
   { type: 'SEQUENCER', classid: 1002 },
   { type: 'EDUCATIONPLAN', classid: 2001 },
   { type: 'SEQUENCER', classid: 1010 },
@@ -70,10 +71,11 @@ export function activityRoutes(server: FastifyInstance): void {
   );
 
   server.get('/webservices/activities/billboard', (request) => ({
-    items: BILLBOARDS.map((key): BillboardItem => {
-      const address = `imageType=BILLBOARD_BACKGROUND&classid=${key.classid}&type=${key.type}`;
+    items: advertisedTo(personOf(request)).map((activity): BillboardItem => {
+      const { classid, type } = activity;
+      const address = `imageType=BILLBOARD_BACKGROUND&classid=${classid}&type=${type}`;
       return {
-        ...activityRecord(personOf(request), findActivity(key)!),
+        ...activity,
         billboardMedia: {
           imageUrl: `/activities/billboard.png?${address}`,
           videoUrl: '',
@@ -83,6 +85,11 @@ export function activityRoutes(server: FastifyInstance): void {
     }),
   }));
 }
+
+export const advertisedTo = (person: Person): Activity[] =>
+  ADVERTISED.map((key) => activityRecord(person, findActivity(key)!)).filter(
+    ({ passed }) => !passed,
+  );
 
 /** Surveys aren't among them: they are offered beside what they ask about. */
 export const activitiesOf = (person: Person): Activity[] =>

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Activity } from '../../src/app/activities/data/activity.ts';
 import type { TvkUserStatus } from '../../src/app/dashboard/lesson-status/tvk-user-status.ts';
 import { formatDate } from '../activities/activity-record.ts';
-import { activitiesOf } from '../activities/activities.routes.ts';
+import { activitiesOf, advertisedTo } from '../activities/activities.routes.ts';
 import { daysFromToday } from '../company/days.ts';
 import { personOf } from '../core/sessions.ts';
 import { textOf } from '../core/texts.ts';
@@ -26,10 +26,7 @@ export function activityWidgetRoutes(server: FastifyInstance): void {
   );
   server.get<{ Querystring: { count?: string } }>(
     '/webservices/activities/user/list/newsticker',
-    (request) =>
-      activitiesOf(personOf(request))
-        .filter(({ passed, open }) => open && !passed)
-        .slice(0, Number(request.query.count)),
+    (request) => advertisedTo(personOf(request)).slice(0, Number(request.query.count)),
   );
 
   server.get('/webservices/tvklessonstatus/userwidget', (request): TvkUserStatus => {

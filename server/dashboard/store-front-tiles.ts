@@ -1,7 +1,9 @@
+import type { Activity } from '../../src/app/activities/data/activity.ts';
 import type {
   StoreFrontDeviceType,
   StoreFrontItem,
 } from '../../src/app/activities/data/store-front-item.ts';
+import { activitiesOf } from '../activities/activities.routes.ts';
 import { activityRecord } from '../activities/activity-record.ts';
 import { findActivity } from '../company/activities.ts';
 import type { ActivityKey } from '../company/activity.ts';
@@ -11,6 +13,15 @@ import { inLanguage, type Wording } from '../core/texts.ts';
 /** The tiles of a store front in their order, which front end 2 shows among its activities. */
 export const tilesFor = (person: Person, device?: StoreFrontDeviceType): StoreFrontItem[] =>
   hasFrontEnd2(person) ? featuredFor(person) : boardFor(person, device);
+
+/** Those that the list of courses shows by itself. */
+export const unfinishedOf = (person: Person): Activity[] =>
+  activitiesOf(person).filter(
+    ({ passed, tags = [] }) => !passed && tags.every(({ defaultVisible }) => defaultVisible),
+  );
+
+export const tasksOf = (person: Person): Activity[] =>
+  unfinishedOf(person).filter(({ deadline }) => deadline);
 
 /** Whole rows of twelve columns, as those of front end 1: the dashboard shows them, too. */
 function featuredFor(person: Person): StoreFrontItem[] {
@@ -97,6 +108,7 @@ function boardFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem
   const pictureOf = ({ type, classid }: ActivityKey) =>
     `/activities/billboard.png?classid=${classid}&type=${type}`;
   const till: ActivityKey = { type: 'SEQUENCER', classid: 1003 };
+  const [task] = tasksOf(person);
 
   return [
     {
@@ -139,7 +151,7 @@ function boardFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem
           width: 2,
           preText: text('You have', 'Du har'),
           postText: text('to finish in time', 'att göra klart i tid'),
-          link: '/#/mycourses?state=NOT_PASSED',
+          link: task ? `/#/mycourses/elearning/${task.classid}/${task.instanceid}` : '/#/mycourses',
         }
       : {
           type: 'TYPE_TAG',

@@ -1,18 +1,14 @@
 import type { FastifyInstance } from 'fastify';
-import type { Activity } from '../../src/app/activities/data/activity.ts';
 import type {
   StoreFrontDeviceType,
   StoreFrontItem,
 } from '../../src/app/activities/data/store-front-item.ts';
-import { findActivity } from '../company/activities.ts';
 import { hasNewsFor, postsOf, threadsFor, type Thread } from '../company/discussions.ts';
-import { latestEnrolmentsOf } from '../company/enrolments.ts';
 import type { Person } from '../company/person.ts';
-import { activityRecord } from '../activities/activity-record.ts';
 import type { Area } from '../core/area.ts';
 import { sendCover, sendDrawing, sendPortrait } from '../core/pictures.ts';
 import { personOf } from '../core/sessions.ts';
-import { tilesFor } from './store-front-tiles.ts';
+import { tasksOf, tilesFor, unfinishedOf } from './store-front-tiles.ts';
 
 /** The drawings of the tiles that have no picture of their own, by their kind. */
 const TILE_DRAWINGS: Record<string, string> = {
@@ -59,7 +55,7 @@ function countRoutes(server: FastifyInstance): void {
     }));
   }
   server.get('/webservices/zoruzazozirudav/dashboard/tasks/7', (request) => ({
-    count: unfinishedOf(personOf(request)).filter(({ deadline }) => deadline).length,
+    count: tasksOf(personOf(request)).length,
   }));
   server.get<{ Params: { channel: string } }>(
     '/webservices/community/v2/channel/:channel/unreadcount',
@@ -74,15 +70,6 @@ function countRoutes(server: FastifyInstance): void {
 
 const isAmong = (person: number, thread: Thread): boolean =>
   postsOf(thread).some((post) => post.person === person);
-
-/** Those that the list of courses shows by itself. */
-const unfinishedOf = (person: Person): Activity[] =>
-  latestEnrolmentsOf(person)
-    .map((enrolment) => activityRecord(person, findActivity(enrolment.activity)!, enrolment))
-    .filter(
-      ({ type, passed, tags = [] }) =>
-        type !== 'SURVEY' && !passed && tags.every(({ defaultVisible }) => defaultVisible),
-    );
 
 /** The store front that is made of tiles, on dashboards and in front end 2. */
 export const storeFrontWidget: Area = {

@@ -31,7 +31,12 @@ export const menu: MenuEntry[] = [
   { text: ['Learning spaces', 'Lärrum'], v2Link: '/v2/learningspaces', forFacilitators: true },
   { text: ['Community', 'Diskussioner'], v2Link: '/v2/community' },
   { text: ['Files', 'Filer'], v2Link: '/v2/filesharing' },
-  { text: ['Portfolio', 'Portfölj'], link: '/mycourses/portfolio', hiddenonsmall: true },
+  {
+    text: ['Portfolio', 'Portfölj'],
+    link: '/mycourses/portfolio',
+    v2Link: '/v2/activities/portfolio',
+    hiddenonsmall: true,
+  },
   { text: ['My team', 'Mitt team'], link: '/manageroverview', forManagers: true },
   { text: ['My drivers', 'Mina förare'], link: '/mydrivers', forManagers: true },
   { text: ['Contact', 'Kontakt'], link: '/contact', v2Link: '/v2/contact' },

@@ -39,7 +39,7 @@ export const practice: Element[] = [
     feedback,
     choices: [
       { id: 330211, title: ['34', '34'] },
-      { id: 330212, title: ['<b>36</b>', '<b>36</b>'], isRight: true },
+      { id: 330212, title: ['36', '36'], isRight: true },
       { id: 330213, title: ['46', '46'] },
     ],
     page: () => standardPage(),
