@@ -128,14 +128,12 @@ export class LastPostsService {
     await Promise.resolve();
     for (let post; (post = this.posts[0]);) {
       try {
+        // It would count for whoever has signed in elsewhere.
+        if (!this.user.isKnown()) await this.user.confirm();
+        // The window may have closed meanwhile, and sent all.
+        if (post !== this.posts[0]) continue;
         // It would count for the next item.
         if (post.registration !== this.sequencer.latestRegistration) throw new Refusal('Too late');
-        // It would count for whoever has signed in elsewhere.
-        if (!this.user.isKnown()) {
-          await this.user.confirm();
-          // The window may have closed meanwhile, and sent all.
-          continue;
-        }
         this.posts.shift();
         const { ok, status } = await this.send(post);
         if (status === 401) this.events.broadcast('requestNeedsSession');

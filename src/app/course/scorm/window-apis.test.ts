@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { SessionUser } from '@app/core/session/session-user.service';
 import { SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
 import { Scorm1_2SynchronousService } from './scorm-1-2-synchronous.service';
@@ -160,6 +161,18 @@ describe('The interfaces on the window', () => {
       'setvalue cmi.score.raw 90',
       'terminate  ',
     ]);
+  });
+
+  it('save what content tells last also while somebody signs in in another tab', async () => {
+    const user = TestBed.inject(SessionUser);
+    vi.spyOn(user, 'isKnown').mockReturnValue(false);
+    const confirm = vi
+      .spyOn(user, 'confirm')
+      .mockImplementation(() => new Promise((resolve) => setTimeout(resolve)));
+    closes = true;
+    api.SetValue('cmi.location', '3');
+    await vi.waitFor(() => expect(calls).toEqual(['setvalue cmi.location 3']));
+    expect(confirm).toHaveBeenCalledOnce();
   });
 
   it('never block while the window closes, which Firefox could not show again', async () => {
