@@ -1,12 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { parseReturnValue } from './parse-return-value';
+import { NO_SESSION_1_2 } from './scorm-error-codes';
 import { TrackingPosts } from './tracking-posts.service';
 import { WindowApi } from './window-api';
 
 const PATH = '/sequencer/tracking/api';
-
-/** "Not initialized": what content hears that goes on after its end. */
-const AFTER_END = '301';
 
 /** SCORM 1.2 with the server. @public */
 @Service({ autoProvided: false })
@@ -41,7 +39,9 @@ export class Scorm1_2SynchronousService extends WindowApi {
   }
 
   LMSGetLastError(): string {
-    return this.posts.isOver ? AFTER_END : this.posts.getLastError(`${PATH}/getlasterror`);
+    return this.posts.isOver
+      ? String(NO_SESSION_1_2)
+      : this.posts.getLastError(`${PATH}/getlasterror`);
   }
 
   LMSGetErrorString(errorCode: string): string {

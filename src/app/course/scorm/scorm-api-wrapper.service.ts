@@ -5,7 +5,7 @@ import { Refusal } from '@app/core/requests/lasting-refusal';
 import type { AsynchronousApi } from './asynchronous-api';
 import { SCORM2004AsynchronousAPIService } from './scorm-2004-asynchronous-api.service';
 import { SCORM2004AsynchronousFakeAPIService } from './scorm-2004-asynchronous-fake-api.service';
-import { ScormErrorCodes } from './scorm-error-codes';
+import { NO_SESSION, ScormErrorCodes } from './scorm-error-codes';
 
 /**
  * SCORM 2004 for the app's own contents: with the server, or in memory for a preview. Whatever isn't a
@@ -89,7 +89,7 @@ export class SCORMAPIWrapperService extends ScormErrorCodes {
   /** The browser does it when it puts the page away, and so does the same course on another device. */
   private async isClosedFromElsewhere(): Promise<boolean> {
     if (!this.runtime.isApiInUse()) return false;
-    return this.noSession.includes(await this.latestError().catch(() => this._NoError));
+    return NO_SESSION.includes(await this.latestError().catch(() => this._NoError));
   }
 
   private async latestError(): Promise<number> {

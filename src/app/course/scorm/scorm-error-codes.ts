@@ -25,14 +25,9 @@ export class ScormErrorCodes {
   readonly _DataModelElementIsWriteOnly = 405;
   readonly _DataModelElementTypeMismatch = 406;
   readonly _DataModelElementValueOutOfRange = 407;
-
-  /** What is said to reading, writing and committing before a session has begun, and after its end. */
-  protected readonly noSession: readonly number[] = [
-    this._ReceivedDataBeforeInitialization,
-    this._ReceivedDataAfterTermination,
-    this._StoreDataBeforeInitialization,
-    this._StoreDataAfterTermination,
-    this._CommitBeforeInitialization,
-    this._CommitAfterTermination,
-  ];
 }
+
+/** What is said to reading, writing and committing before a session has begun, and after its end. */
+export const NO_SESSION = [122, 123, 132, 133, 142, 143];
+/** SCORM 1.2 has a single code for it, which means something else in 2004. */
+export const NO_SESSION_1_2 = 301;

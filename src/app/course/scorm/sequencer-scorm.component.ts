@@ -95,10 +95,8 @@ export class SequencerSCORMComponent extends FramedPlayerComponent {
       const call = api[name];
       if (!call) continue;
       api[name] = (...values) => {
-        this.calls.comeBack(path);
-        const answer = call.apply(api, values);
+        const answer = this.calls.inSession(path, () => call.apply(api, values));
         if (ENDS.includes(name)) this.calls.end();
-        else this.calls.goOn();
         return answer;
       };
     }

@@ -5,12 +5,16 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { isWebPage } from '@app/core/server/web-page';
 import { SessionUser } from '@app/core/session/session-user.service';
 import { LastPostsService } from '@app/course/frame';
-import { REGISTRATION_PATH, SequencerService, SHORT_PAUSE } from '@app/course/sequencer';
+import { REGISTRATION_PATH, SequencerService } from '@app/course/sequencer';
+import { NO_SESSION, NO_SESSION_1_2 } from './scorm-error-codes';
 
 export type Fields = Record<string, string>;
 
-/** Of committing without a session: the codes of SCORM 2004, and that of 1.2. */
-const NO_SESSION = ['142', '143', '301'];
+/** In milliseconds. In a shorter pause, nobody goes to another device and comes back. */
+export const LONG_PAUSE = 30_000;
+
+/** How reading and writing are refused. */
+const REFUSALS: unknown[] = ['', 'false'];
 
 /** Tracking calls that block, for contents that have to be answered at once. */
 @Service({ autoProvided: false })
@@ -39,22 +43,30 @@ export class TrackingCalls {
   }
 
   hasPaused(): boolean {
-    return Date.now() - this.latest > SHORT_PAUSE;
+    return Date.now() - this.latest > LONG_PAUSE;
   }
 
   /**
-   * In a pause, the learner may have opened another item at another device, for which the next call would
-   * count, or closed the course there, and the session with it. Takes the path of the interface, and answers
-   * whether the server can be reached.
+   * Makes a call of the content by the interface with this path. In a longer pause, the learner may have been
+   * at another device.
    */
-  comeBack(path: string): boolean {
-    if (!this.hasPaused()) return true;
-    if (this.block(REGISTRATION_PATH, this.sequencer.registered) === undefined) return false;
-    const isClosed =
-      this.block(`${path}/commit`, { element: '' }) === 'false' &&
-      NO_SESSION.includes(this.block(`${path}/getlasterror`) ?? '');
-    if (isClosed) this.block(`${path}/initialize`, { param: '', forceresetapi: 'false' });
-    return true;
+  inSession<T>(path: string, call: () => T): T {
+    const hasPaused = this.hasPaused();
+    // They may have opened another item there, for which the call would count.
+    if (hasPaused) this.block(REGISTRATION_PATH, this.sequencer.registered);
+    let answer = call();
+    // Or they have closed the course, and the session with it.
+    if (hasPaused && REFUSALS.includes(answer) && this.isClosed(path)) {
+      this.block(`${path}/initialize`, { param: '', forceresetapi: 'false' });
+      answer = call();
+    }
+    if (answer !== undefined) this.goOn();
+    return answer;
+  }
+
+  /** The same before content ends without a word that could be refused. */
+  comeBack(path: string): void {
+    if (this.hasPaused()) this.inSession(path, () => this.block(`${path}/commit`, { element: '' }));
   }
 
   /** The server's answer, if there is one. */
@@ -81,5 +93,10 @@ export class TrackingCalls {
   bodyOf(fields?: Fields): URLSearchParams {
     const componentaccessid = String(this.sequencer.currentComponentAccessId);
     return new URLSearchParams({ ...fields, componentaccessid });
+  }
+
+  private isClosed(path: string): boolean {
+    const error = Number(this.block(`${path}/getlasterror`));
+    return NO_SESSION.includes(error) || (path.endsWith('/api') && error === NO_SESSION_1_2);
   }
 }

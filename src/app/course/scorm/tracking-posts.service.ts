@@ -94,13 +94,11 @@ export class TrackingPosts {
 
   private call(path: string, fields: Fields): string | undefined {
     this.latestCall = path;
-    const isReachable = !this.isOver && this.calls.comeBack(path.replace(/\/\w+$/, ''));
-    const answer = isReachable ? this.calls.block(path, fields) : undefined;
+    const answer = this.isOver
+      ? undefined
+      : this.calls.inSession(path.replace(/\/\w+$/, ''), () => this.calls.block(path, fields));
     this.error = answer === undefined ? GENERAL_ERROR : undefined;
-    if (answer !== undefined) {
-      this.unheard.clear();
-      this.calls.goOn();
-    }
+    if (answer !== undefined) this.unheard.clear();
     return answer;
   }
 

@@ -120,12 +120,12 @@ describe('The interfaces on the window', () => {
     api.Initialize('');
     calls = [];
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
-    first = ['', 'false', '142'];
+    first = ['', 'false', '132'];
     expect(api.SetValue('cmi.score.raw', '90')).toBe('true');
     api.Commit('');
     expect(calls).toEqual([
       'currentitem  ',
-      'commit  ',
+      'setvalue cmi.score.raw 90',
       'getlasterror  ',
       'initialize  ',
       'setvalue cmi.score.raw 90',
