@@ -89,7 +89,10 @@ function questionRoutes(server: FastifyInstance): void {
           position,
           correct: isRight,
           title: say(request)(title),
-          text: say(request)(title),
+          text:
+            question.choicetype === AssessmentQuestionType.TEXT_ANSWER
+              ? say(request)(title)
+              : undefined,
         })),
       } satisfies ResultQuestion);
     },

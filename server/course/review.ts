@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { AssessmentContentType } from '../../src/app/assessment/run/assessment-data.ts';
 import type { AssessmentDragndropChoiceAnswer } from '../../src/app/assessment/run/element-data.ts';
 import type { ResultDragnDrop } from '../../src/app/assessment/run/review-data.ts';
 import { daysFromToday } from '../company/days.ts';
@@ -39,7 +40,9 @@ function reviewRoutes(server: FastifyInstance): void {
     `${ASSESSMENT}/dragndrop/result/:element`,
     ({ params, query }, reply) => {
       const element = elementWithId(Number(params.element));
-      if (!element || !('things' in element)) return reply.code(404).send();
+      if (element?.contenttype !== AssessmentContentType.TYPE_DRAGNDROP) {
+        return reply.code(404).send();
+      }
       const say = (wording: typeof element.title) => inLanguage(wording, query.language ?? 'en');
       return reply.send({
         title: say(element.title),

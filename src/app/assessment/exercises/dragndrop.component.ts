@@ -1,5 +1,5 @@
 import { LiveAnnouncer } from '@angular/cdk/a11y';
-import { Component, computed, DestroyRef, ElementRef, inject, input } from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject } from '@angular/core';
 import { AssessmentResultpageQuestionBadgeComponent } from '@app/assessment/elements';
 import {
   type AssessmentDragndrop,
@@ -11,7 +11,7 @@ import type { DragPosition } from '@app/core/events/course-events';
 import { listenToEvents } from '@app/core/events/events.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import type { LayerEventRecord, LayerRecord, TriggerRecord } from '@app/player/page-data';
+import type { LayerRecord } from '@app/player/page-data';
 import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { resultsOf, type Target } from './dragndrop-results';
@@ -54,9 +54,6 @@ interface DragndropState {
   `,
 })
 export class AssessmentDragndropComponent extends Exercise<DragndropState> {
-  readonly events = input<LayerEventRecord[]>();
-  readonly triggers = input<TriggerRecord[]>();
-
   private readonly announcer = inject(LiveAnnouncer);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly missingLayer = new I18nKeyPipe();

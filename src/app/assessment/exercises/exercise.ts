@@ -2,7 +2,7 @@ import { afterRenderEffect, computed, Directive, inject, input, untracked } from
 import { AnsweringPart } from '@app/assessment/elements';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import type { Reloadable } from '@app/core/requests/reloadable';
-import type { LayerRecord } from '@app/player/page-data';
+import type { LayerEventRecord, LayerRecord, TriggerRecord } from '@app/player/page-data';
 import { AuthoringAnimationService } from '@app/player/timeline';
 
 /**
@@ -17,6 +17,8 @@ export abstract class Exercise<State> extends AnsweringPart {
 
   /** Those of the page, which the exercise may move. */
   readonly layers = input<LayerRecord[]>();
+  readonly events = input<LayerEventRecord[]>();
+  readonly triggers = input<TriggerRecord[]>();
 
   protected abstract readonly state: Reloadable<State>;
   override readonly isReady = computed(() => !this.state.isLoading());

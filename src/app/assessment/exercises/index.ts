@@ -1,3 +1,2 @@
 export { AssessmentDragndropDragDirective } from './dragndrop-drag.directive';
-export { AssessmentDragndropComponent } from './dragndrop.component';
-export { AssessmentHotspotComponent } from './hotspot.component';
+export { exerciseViews } from './exercise-views';

@@ -1,12 +1,8 @@
+import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { AssessmentQuestionChoicesComponent } from '@app/assessment/elements';
 import {
-  AssessmentDragndropComponent,
-  AssessmentHotspotComponent,
-} from '@app/assessment/exercises';
-import {
   AssessmentAnswersService,
-  AssessmentContentType,
   AssessmentDiplomaType,
   AssessmentHasAlreadyBeenPassedError,
   AssessmentMaxAttemptsAction,
@@ -54,12 +50,11 @@ const {
 @Component({
   selector: 'vl-assessment-player',
   imports: [
-    AssessmentDragndropComponent,
-    AssessmentHotspotComponent,
     AssessmentQuestionChoicesComponent,
     AssessmentResultpageComponent,
     CourseStageComponent,
     EnterLeaveAnimation,
+    NgComponentOutlet,
   ],
   providers: assessmentPlayerProviders,
   templateUrl: './assessment-player.component.html',
@@ -82,9 +77,19 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
   /** While the test is handed in, and the course hears of its result. */
   private report?: Promise<void>;
 
-  protected readonly contentTypes = AssessmentContentType;
   /** One at most. A list, so that each page gets its own. */
   protected readonly exercises = signal<Exercise[]>([]);
+  protected readonly exerciseInputs = computed(() => {
+    const item = this.currentSequenceItem() ?? undefined;
+    return {
+      layers: this.layers(),
+      events: this.events(),
+      triggers: this.triggers(),
+      currentSequenceItem: item,
+      currentItemId: item?.id,
+      elementIndex: this.exercises()[0]?.index,
+    };
+  });
   protected readonly showsResult = computed(() => this.state() >= RESULT_PAGE_BUSY);
   protected readonly elementTitle = computed(() =>
     this.showsResult() ? undefined : this.assessment.getCurrentAssessmentElement()?.title,
@@ -241,10 +246,9 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
 
   private prepareExercise(exercise: Exercise | undefined): void {
     this.exercises.set(exercise ? [exercise] : []);
-    const coversPage = exercise && exercise.type !== AssessmentContentType.TYPE_QUESTION;
-    this.additionalNumberOfRegisteringObjects = coversPage ? 1 : 0;
+    this.additionalNumberOfRegisteringObjects = exercise?.view ? 1 : 0;
     // The page's own hotspots then leave the clicks to the exercise.
-    if (coversPage) {
+    if (exercise?.view) {
       this.runtime.setValueWithKey('AssessmentCurrentElementContentType', exercise.type);
     } else this.runtime.deleteWithKey('AssessmentCurrentElementContentType');
   }

@@ -1,11 +1,19 @@
-import { AssessmentContentType, type AssessmentElement } from '@app/assessment/run';
+import type { Type } from '@angular/core';
+import { exerciseViews } from '@app/assessment/exercises';
+import {
+  AssessmentContentType,
+  type AssessmentElement,
+  type ByContentType,
+} from '@app/assessment/run';
 import { ContentPlaybackLayerTypeEnum, type LayerRecord } from '@app/player/page-data';
 
-const { TYPE_DRAGNDROP, TYPE_HOTSPOT, TYPE_QUESTION } = AssessmentContentType;
+const EXERCISES: ByContentType<Type<unknown>> = exerciseViews;
 
 /** What answers for a page beside its layers. */
 export interface Exercise {
-  type: typeof TYPE_DRAGNDROP | typeof TYPE_HOTSPOT | typeof TYPE_QUESTION;
+  type: AssessmentContentType;
+  /** Covers the page. Without one, layers of the page are the choices of a question. */
+  view?: Type<unknown>;
   /** The element's. */
   index: number;
 }
@@ -22,8 +30,8 @@ export function exerciseOf(
   index: number,
   layers: LayerRecord[],
 ): Exercise | undefined {
+  const view = EXERCISES[type];
   const hasAnswer = layers.some((layer) => ANSWERING_LAYERS.includes(layer.type));
-  const isExercise =
-    type === TYPE_DRAGNDROP || type === TYPE_HOTSPOT || (type === TYPE_QUESTION && !hasAnswer);
-  return isExercise ? { type, index } : undefined;
+  const isExercise = view || (type === AssessmentContentType.TYPE_QUESTION && !hasAnswer);
+  return isExercise ? { type, view, index } : undefined;
 }

@@ -97,8 +97,9 @@ describe('The review of an assessment', () => {
       '/question/result/answers/5/812/3': saved,
     });
     const question = await find('vl-assessment-question:has(li)');
-    const answer = question.querySelector('h3')!.nextElementSibling!;
-    expect(answer.textContent.trim()).toBe(shown);
+    const [, answer, heading] = question.querySelectorAll('h3, h3 + *');
+    expect(answer!.textContent.trim()).toBe(shown);
+    expect(heading!.textContent.trim()).toBe('assessmentResultPageCorrectChoice:');
   });
 
   it('sends the decision, and leads back to the list that it came from', async () => {

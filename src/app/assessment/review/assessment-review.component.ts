@@ -1,7 +1,13 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, computed, DestroyRef, inject, signal, type Type } from '@angular/core';
 import { Router } from '@angular/router';
 import { ActivityPictureComponent } from '@app/activities/entry';
-import { AssessmentContentType, AssessmentService } from '@app/assessment/run';
+import {
+  AssessmentContentType,
+  AssessmentService,
+  type ByContentType,
+  type PlayedContentType,
+} from '@app/assessment/run';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { reloadable } from '@app/core/requests/reloadable';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
@@ -17,6 +23,18 @@ import { ReviewQuestionComponent } from './review-question.component';
 /** Lets the news of a decision sink in before the screen goes. */
 const FAREWELL = 200;
 
+const { TYPE_COMMENT, TYPE_DRAGNDROP, TYPE_HOTSPOT, TYPE_QUESTION, TYPE_STATUS } =
+  AssessmentContentType;
+
+/** What shows an answer to each kind of element. */
+const VIEWS: ByContentType<Type<unknown>> = {
+  [TYPE_COMMENT]: ReviewCommentComponent,
+  [TYPE_DRAGNDROP]: ReviewDragndropComponent,
+  [TYPE_HOTSPOT]: undefined,
+  [TYPE_QUESTION]: ReviewQuestionComponent,
+  [TYPE_STATUS]: undefined,
+} satisfies Record<PlayedContentType, Type<unknown> | undefined>;
+
 /** Shows a manager what somebody has answered in an assessment, to be approved or rejected. */
 @Component({
   selector: 'vl-assessment-review',
@@ -25,10 +43,8 @@ const FAREWELL = 200;
     CasingPolicyPipe,
     FailedListComponent,
     I18nKeyPipe,
+    NgComponentOutlet,
     PlainTextPipe,
-    ReviewCommentComponent,
-    ReviewDragndropComponent,
-    ReviewQuestionComponent,
     SpinnerComponent,
   ],
   templateUrl: './assessment-review.component.html',
@@ -42,7 +58,7 @@ export class AssessmentReviewComponent {
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
 
-  protected readonly contentTypes = AssessmentContentType;
+  protected readonly views = VIEWS;
   /** Handed over by the list of learning paths. It's gone when the page has been loaded anew. */
   protected readonly learningpath = this.runtime.getValueForKey('learningpath');
   protected readonly result = reloadable(

@@ -1,5 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { AssessmentService } from '@app/assessment/run';
+import { type AssessmentResult, AssessmentService } from '@app/assessment/run';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/requests/reloadable';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
@@ -50,7 +50,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
   styleUrl: './review-element.scss',
 })
 export class ReviewDragndropComponent {
-  readonly elementid = input.required<number>();
+  readonly element = input.required<AssessmentResult['assessment']['elements'][number]>();
   readonly resultid = input.required<number>();
   readonly componentaccessid = input.required<number>();
 
@@ -60,11 +60,11 @@ export class ReviewDragndropComponent {
 
   protected readonly exercise = reloadable(async () => {
     const [exercise, answers] = await Promise.all([
-      this.assessments.getResultDragnDrop(this.elementid()),
+      this.assessments.getResultDragnDrop(this.element().elementid),
       this.assessments.getResultDragnDropAnswers(
         this.componentaccessid(),
         this.resultid(),
-        this.elementid(),
+        this.element().elementid,
       ),
     ]);
     const buckets = exercise.buckets.map((bucket) => {

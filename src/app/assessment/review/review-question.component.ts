@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { AssessmentService } from '@app/assessment/run';
+import { type AssessmentResult, AssessmentService } from '@app/assessment/run';
 import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
@@ -15,6 +15,10 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
       <h3>{{ 'assessment::answers' | i18nkey }}:</h3>
       @if (question.written; as text) {
         <div class="comment">{{ text }}</div>
+      } @else if (!question.isAnswered) {
+        <p class="missing">{{ 'assessment::missinganswer' | i18nkey }}</p>
+      }
+      @if (question.isToBeWritten) {
         <h3>
           {{
             (question.choices.length > 1
@@ -23,8 +27,6 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
             ) | i18nkey
           }}:
         </h3>
-      } @else if (!question.isAnswered) {
-        <p class="missing">{{ 'assessment::missinganswer' | i18nkey }}</p>
       }
       <ul>
         @for (choice of question.choices; track choice.choiceid) {
@@ -43,7 +45,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
   styleUrl: './review-element.scss',
 })
 export class ReviewQuestionComponent {
-  readonly elementid = input.required<number>();
+  readonly element = input.required<AssessmentResult['assessment']['elements'][number]>();
   readonly resultid = input.required<number>();
   readonly componentaccessid = input.required<number>();
 
@@ -51,11 +53,11 @@ export class ReviewQuestionComponent {
 
   protected readonly question = reloadable(async () => {
     const [question, answers] = await Promise.all([
-      this.assessments.getResultQuestion(this.elementid()),
+      this.assessments.getResultQuestion(this.element().elementid),
       this.assessments.getResultQuestionAnswers(
         this.componentaccessid(),
         this.resultid(),
-        this.elementid(),
+        this.element().elementid,
       ),
     ]);
     const picked = answers.map(({ choiceid }) => choiceid);
@@ -63,7 +65,12 @@ export class ReviewQuestionComponent {
       ...choice,
       isPicked: picked.includes(choice.choiceid),
     }));
-    const written = answers.find(({ text }) => text)?.text;
-    return { ...question, choices, written, isAnswered: choices.some(({ isPicked }) => isPicked) };
+    return {
+      ...question,
+      choices,
+      isToBeWritten: choices.some(({ text }) => text),
+      written: answers.find(({ text }) => text)?.text,
+      isAnswered: choices.some(({ isPicked }) => isPicked),
+    };
   });
 }

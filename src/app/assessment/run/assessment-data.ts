@@ -13,6 +13,14 @@ export const AssessmentContentType = {
 export type AssessmentContentType =
   (typeof AssessmentContentType)[keyof typeof AssessmentContentType];
 
+export type UnplayedContentType = (typeof AssessmentContentType)[
+  'TYPE_UNDEFINED' | 'TYPE_INCLUDED_ASSESSMENT' | 'TYPE_FLASH'];
+/** Whatever depends on an element's kind has to know each of these: the types ask for it. */
+export type PlayedContentType = Exclude<AssessmentContentType, UnplayedContentType>;
+
+/** By any kind: those that aren't played have nothing. */
+export type ByContentType<T> = Partial<Record<AssessmentContentType, T>>;
+
 /** How a question is answered. */
 export const AssessmentQuestionType = {
   RADIO: 1,

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { SequenceItem } from '@app/course/sequencer';
-import { AssessmentContentType } from './assessment-data';
+import { AssessmentContentType, type UnplayedContentType } from './assessment-data';
 import { AssessmentPlayerCommentService } from './assessment-player-comment.service';
 import { AssessmentPlayerDragndropService } from './assessment-player-dragndrop.service';
 import { AssessmentPlayerHotspotService } from './assessment-player-hotspot.service';
@@ -36,6 +36,7 @@ export class AssessmentPlayerHelperService {
       case AssessmentContentType.TYPE_STATUS:
         return this.statuses.getAssessmentStatus(item, urlFor);
       default:
+        contenttype satisfies UnplayedContentType;
         throw new Error(`There is no data for elements of type ${contenttype}`);
     }
   }

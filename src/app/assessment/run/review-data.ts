@@ -6,7 +6,7 @@ export interface ResultQuestion {
     position: number;
     correct: boolean;
     title: string;
-    /** An accepted answer, where a text is asked for. */
+    /** An accepted answer, where a text is asked for. Other questions have none. */
     text?: string;
   }[];
 }

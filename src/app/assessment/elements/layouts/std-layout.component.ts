@@ -1,46 +1,32 @@
-import { Component, inject, input, type OnInit } from '@angular/core';
-import { AssessmentContentType, AssessmentPlayerService } from '@app/assessment/run';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, inject, input, type OnInit, type Type } from '@angular/core';
+import {
+  AssessmentContentType,
+  AssessmentPlayerService,
+  type ByContentType,
+} from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
 import { type LayerRecord, reportReady } from '@app/player/page-data';
-import { AssessmentStdLayoutCommentComponent } from './std-layout-comment.component';
-import { AssessmentStdLayoutQuestionComponent } from './std-layout-question.component';
-import { AssessmentStdLayoutStatusComponent } from './std-layout-status.component';
+import { elementLayouts } from './element-layouts';
 
-const { TYPE_COMMENT, TYPE_QUESTION, TYPE_STATUS } = AssessmentContentType;
+const LAYOUTS: ByContentType<Type<unknown>> = elementLayouts;
 
 /** The whole current element in one layer. Exercises have no such layout. */
 @Component({
   selector: 'vl-assessment-std-layout',
-  imports: [
-    AssessmentStdLayoutCommentComponent,
-    AssessmentStdLayoutQuestionComponent,
-    AssessmentStdLayoutStatusComponent,
-  ],
-  template: `
-    @switch (type) {
-      @case (types.TYPE_QUESTION) {
-        <vl-assessment-std-layout-question [layer]="layer()" />
-      }
-      @case (types.TYPE_COMMENT) {
-        <vl-assessment-std-layout-comment [layer]="layer()" />
-      }
-      @case (types.TYPE_STATUS) {
-        <vl-assessment-std-layout-status [layer]="layer()" />
-      }
-    }
-  `,
+  imports: [NgComponentOutlet],
+  template: `<ng-container *ngComponentOutlet="layout; inputs: { layer: layer() }" />`,
   host: { class: 'vl-assessment-fills-layer' },
 })
 export class AssessmentStdLayoutComponent implements OnInit {
   private readonly eventBus = inject(EventsService);
+  private readonly element = inject(AssessmentPlayerService).getCurrentAssessmentElement();
 
   readonly layer = input.required<LayerRecord>();
-  protected readonly types = AssessmentContentType;
-  protected readonly type =
-    inject(AssessmentPlayerService).getCurrentAssessmentElement()?.contenttype;
+  protected readonly layout =
+    LAYOUTS[this.element?.contenttype ?? AssessmentContentType.TYPE_UNDEFINED] ?? null;
 
   ngOnInit(): void {
-    const isShown = ([TYPE_COMMENT, TYPE_QUESTION, TYPE_STATUS] as unknown[]).includes(this.type);
-    if (!isShown) reportReady(this.eventBus, this.layer());
+    if (!this.layout) reportReady(this.eventBus, this.layer());
   }
 }

@@ -10,14 +10,6 @@ import {
   type Type,
 } from '@angular/core';
 import {
-  AssessmentStdLayoutCommentComponent,
-  AssessmentStdLayoutQuestionComponent,
-} from '@app/assessment/elements';
-import {
-  AssessmentDragndropComponent,
-  AssessmentHotspotComponent,
-} from '@app/assessment/exercises';
-import {
   AssessmentContentType,
   AssessmentDiplomaType,
   AssessmentPlayerHelperService,
@@ -35,17 +27,9 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { CourseMovesService, SequencerService } from '@app/course/sequencer';
 import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 import { SpinnerComponent } from '@app/ui/spinner.component';
+import { elementViews } from '../element-views';
 import { CircularChartComponent, type CircularChartConfig } from './circular-chart.component';
 import { firstElementsOutsideGroups, resultGroups } from './result-groups';
-
-const { TYPE_COMMENT, TYPE_DRAGNDROP, TYPE_HOTSPOT, TYPE_QUESTION } = AssessmentContentType;
-/** What shows an element that has been answered. The others aren't listed. */
-const VIEWS: Partial<Record<AssessmentContentType, Type<unknown>>> = {
-  [TYPE_COMMENT]: AssessmentStdLayoutCommentComponent,
-  [TYPE_DRAGNDROP]: AssessmentDragndropComponent,
-  [TYPE_HOTSPOT]: AssessmentHotspotComponent,
-  [TYPE_QUESTION]: AssessmentStdLayoutQuestionComponent,
-};
 
 const {
   DIPLOMA_SHOW,
@@ -179,12 +163,16 @@ export class AssessmentResultpageComponent {
 
   private listElements(): ListedElement[] {
     if (!this.showAnswers || this.isBeingReviewed) return [];
-    const listed = this.elements.filter(({ contenttype }) => VIEWS[contenttype]);
+    // The overview of all answers would say the same.
+    const { TYPE_STATUS } = AssessmentContentType;
+    const listed = this.elements.filter(
+      ({ contenttype }) => elementViews[contenttype] && contenttype !== TYPE_STATUS,
+    );
     const firstOutsideGroups = new Set(this.hasGroups ? firstElementsOutsideGroups(listed) : []);
     const item = this.sequencer.currentSequenceItem() ?? undefined;
     return listed.map((element) => ({
       index: this.elements.indexOf(element),
-      view: VIEWS[element.contenttype]!,
+      view: elementViews[element.contenttype]!,
       inputs: {
         resultPage: true,
         onEventsFunc: null,
