@@ -35,7 +35,9 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
     return answer;
   }
 
-  Reopen(): Promise<unknown> {
+  async Reopen(): Promise<unknown> {
+    // Whoever has closed it was at another item, for which all would count.
+    await this.sequencer.registerAgain();
     return this.open('');
   }
 

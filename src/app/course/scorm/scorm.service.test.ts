@@ -71,6 +71,7 @@ describe('SCORMService', () => {
     await scorm.unloadPage('completed');
     expect(calls.filter((call) => !call.includes('time'))).toEqual([
       'getlasterror',
+      'currentitem',
       'initialize',
       'commit',
       'setvalue cmi.completion_status completed',
