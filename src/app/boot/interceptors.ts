@@ -7,25 +7,29 @@ import {
 import { inject } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { appConfig } from '@app/core/server/app-config';
+import { failureOf } from '@app/core/server/failure';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { isWebPage } from '@app/core/server/web-page';
 import { SessionUser } from '@app/core/session/session-user.service';
-import { defer, switchMap, tap, throwError } from 'rxjs';
+import { catchError, defer, switchMap, tap, throwError } from 'rxjs';
 
 /** Requests whose senders tell the user themselves when the server is silent. */
 const HANDLED_BY_SENDER = ['core/user/login', 'core/user/locked'];
 
-/** Lets the rest of the app know when a request got no answer at all. */
+/** Lets the rest of the app know when a request got no answer at all, and when one did. */
 export const serverUnreachableInterceptor: HttpInterceptorFn = (request, next) => {
   const events = inject(EventsService);
+  const watch = inject(ServerWatch);
   return next(request).pipe(
     tap({
+      next: (event) => event instanceof HttpResponse && watch.hear(),
       error: (error: unknown) => {
-        if (!(error instanceof HttpErrorResponse) || error.status !== 0) return;
+        if (failureOf(error) !== 'lost') return;
         const isTokenLoginOfDevelopment =
           appConfig().context.buildtype === 'development' && request.url.includes('index.jsp');
         if (isTokenLoginOfDevelopment) return;
         if (HANDLED_BY_SENDER.some((path) => request.url.includes(path))) return;
-        events.broadcast('ServerUnreachableErrorNotification', error);
+        events.broadcast('ServerUnreachableErrorNotification', error as HttpErrorResponse);
       },
     }),
   );
@@ -61,18 +65,22 @@ export const sessionInterceptor: HttpInterceptorFn = (request, next) => {
   if (request.url.endsWith('/core/updatetool/check')) return next(request);
   const events = inject(EventsService);
   return next(request).pipe(
-    tap({
-      error: (error: unknown) => {
-        if (isPartOfSignIn(request.url) || !(error instanceof HttpErrorResponse)) return;
-        // Where JSON was to come, the body is lost, and only its type tells what it was.
-        const isPage =
-          isWebPage(error.error) || error.headers.get('Content-Type')?.startsWith('text/html');
-        const isWebPageInPlace = error.status === 200 && isPage;
-        if (error.status === 401 || isWebPageInPlace) events.broadcast('requestNeedsSession');
-      },
+    catchError((error: unknown) => {
+      if (isPartOfSignIn(request.url)) throw error;
+      const failure = isPageInPlace(error)
+        ? new HttpErrorResponse({ status: 401, url: request.url })
+        : error;
+      if (failureOf(failure) === 'no session') events.broadcast('requestNeedsSession');
+      throw failure;
     }),
   );
 };
+
+/** Where JSON was to come, the body is lost, and only its type tells what it was. */
+const isPageInPlace = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse &&
+  error.status === 200 &&
+  (isWebPage(error.error) || error.headers.get('Content-Type')?.startsWith('text/html') === true);
 
 /** Nothing goes out under the name of somebody who has signed in in another tab meanwhile. */
 export const userInterceptor: HttpInterceptorFn = (request, next) => {

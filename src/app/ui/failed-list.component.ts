@@ -1,7 +1,9 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { listenToEvents } from '@app/core/events/events.service';
-import { isForbidden, refusalOf } from '@app/core/requests/refusal';
+import { isForbidden, refusalOf } from '@app/core/server/failure';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import type { Reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -14,7 +16,12 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
   selector: 'vl-failed-list',
   imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
-    <p role="alert">{{ reason() || ('core::error' | i18nkeyv2 | async) }}</p>
+    <p role="alert">
+      {{
+        reason() ||
+          ((answer()?.isOutdated() ? 'core::outdated' : 'core::error') | i18nkeyv2 | async)
+      }}
+    </p>
     @if (!isForbidden()) {
       <button type="button" (click)="tryAgain()">
         {{ retryText() || ('core::try_again' | i18nkeyv2 | async) }}
@@ -66,7 +73,7 @@ export class FailedListComponent {
   /** Of a slice. Without the server's reason, the list says that something went wrong. */
   readonly failure = input<Omit<LoadFailure, 'load'>>();
   /** Of a screen without a slice: it's asked again, and knows the reason. */
-  readonly answer = input<Pick<Reloadable<unknown>, 'error' | 'reload'>>();
+  readonly answer = input<Pick<Reloadable<unknown>, 'error' | 'isOutdated' | 'reload'>>();
   /** The button's label, where it isn't "Try again". */
   readonly retryText = input<string | null>();
   readonly retry = output();
@@ -79,9 +86,9 @@ export class FailedListComponent {
 
   constructor() {
     // Slices and reloadables ask again by themselves.
-    listenToEvents({
-      requestsWorkAgain: () => !this.failure() && !this.answer() && this.retry.emit(),
-    });
+    const retry = () => !this.failure() && !this.answer() && this.retry.emit();
+    listenToEvents({ sessionIsBack: retry });
+    inject(ServerWatch).back.pipe(takeUntilDestroyed()).subscribe(retry);
   }
 
   protected tryAgain(): void {

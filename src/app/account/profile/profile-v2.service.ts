@@ -1,16 +1,14 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { FailureNotice } from '@app/core/requests/failure-notice.service';
-import { onceOnline } from '@app/core/requests/once-online';
-import { orFind } from '@app/core/requests/or-find';
 import { Overtaken } from '@app/core/requests/overtaken';
+import { Sending } from '@app/core/requests/sending.service';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { Platform } from '@app/core/server/platform';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
-import { map, type Observable, switchMap, tap } from 'rxjs';
+import { map, NEVER, type Observable, switchMap, tap } from 'rxjs';
 import type {
   ProfileCountry,
   ProfileLanguage,
@@ -26,9 +24,9 @@ import { keepEdits } from './profile-edits';
 export class ProfileV2Service {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
-  private readonly failureNotice = inject(FailureNotice);
   private readonly platform = inject(Platform);
   private readonly router = inject(Router);
+  private readonly sending = inject(Sending);
 
   getProfile$(): Observable<UserProfile> {
     return this.platform.get<UserProfile>('/profile/viewng').pipe(map(toProfile));
@@ -72,20 +70,18 @@ export class ProfileV2Service {
    */
   saveProfile$(edited: UserProfile, loaded: UserProfile): Observable<SavedProfile> {
     const screen = this.router.url;
-    return this.getProfile$().pipe(
+    const saving = this.getProfile$().pipe(
       switchMap((fresh) => {
         if (screen !== this.router.url) throw new Overtaken();
         if (fresh.id !== loaded.id) throw new Error('Another user has signed in');
         return this.sendProfile(keepEdits(fresh, edited, loaded));
       }),
-      onceOnline(this.failureNotice),
     );
+    return this.sending.send(() => saving, NEVER);
   }
 
-  /** Without an answer, the user first sees the picture as it is now, and won't turn it twice. */
   rotateProfileImage$(clockwise: boolean): Observable<unknown> {
-    const rotation = this.platform.post('/profile/rotate', { clockwise });
-    return this.change(rotation.pipe(orFind<unknown>(this.platform.get('/profile/picture'))));
+    return this.change(this.platform.post('/profile/rotate', { clockwise }));
   }
 
   get uploadAddress(): string {

@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { Overtaken } from '@app/core/requests/overtaken';
-import { refusalOf } from '@app/core/requests/refusal';
+import { Sending } from '@app/core/requests/sending.service';
+import { refusalOf } from '@app/core/server/failure';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { storeProfilePicture } from '@app/core/session/profile-picture';
 import { signedOut } from '@app/core/requests/signed-out';
@@ -19,6 +19,7 @@ import {
   exhaustMap,
   map,
   mergeMap,
+  NEVER,
   of,
   takeUntil,
   tap,
@@ -36,7 +37,7 @@ export class ProfileEffects {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly router = inject(Router);
   private readonly confirmDialog = inject(ConfirmDialogService);
-  private readonly failureNotice = inject(FailureNotice);
+  private readonly sending = inject(Sending);
   private readonly log = inject(Log);
   private readonly needsLanguages = this.store.selectSignal(selectors.selectNeedsLanguages);
   private readonly needsCountries = this.store.selectSignal(selectors.selectNeedsCountries);
@@ -170,18 +171,20 @@ export class ProfileEffects {
     this.actions$.pipe(
       ofType(actions.rotateProfileImage),
       concatMap(({ clockwise }) =>
-        this.profile.rotateProfileImage$(clockwise).pipe(
-          mergeMap(() => [
-            actions.setIsUpdating({ isUpdating: false }),
-            actions.getProfilePic(),
-            actions.updateTimestamp(),
-          ]),
-          // The picture stands far above the place where the form tells why it wasn't saved.
-          catchError((error: unknown) => {
-            void this.failureNotice.tell(error);
-            return of(actions.setIsUpdating({ isUpdating: false }));
-          }),
-        ),
+        this.sending
+          .send(() => this.profile.rotateProfileImage$(clockwise), NEVER)
+          .pipe(
+            mergeMap(() => [
+              actions.setIsUpdating({ isUpdating: false }),
+              actions.getProfilePic(),
+              actions.updateTimestamp(),
+            ]),
+            // The picture stands far above the place where the form tells why it wasn't saved.
+            catchError((error: unknown) => {
+              this.sending.tellFailure(error);
+              return [actions.setIsUpdating({ isUpdating: false }), actions.getProfilePic()];
+            }),
+          ),
       ),
     ),
   );

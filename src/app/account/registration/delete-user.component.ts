@@ -3,7 +3,7 @@ import { MessageRowComponent } from '@app/account/sign-in';
 import { Log } from '@app/core/events/log';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
-import { isAnswerLost } from '@app/core/requests/refusal';
+import { failureOf } from '@app/core/server/failure';
 import { reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -86,7 +86,7 @@ export class DeleteUserComponent {
       await this.service.deleteUser();
     } catch (error) {
       this.log.warn('deleteUser', error);
-      this.outcome.set(isAnswerLost(error) ? 'unsure' : 'failed');
+      this.outcome.set(failureOf(error) === 'lost' ? 'unsure' : 'failed');
       this.isDeleting.set(false);
       return;
     }

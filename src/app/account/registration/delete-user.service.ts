@@ -1,13 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { Platform } from '@app/core/server/platform';
-import { orFind } from '@app/core/requests/or-find';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 
 @Service()
 export class DeleteUserService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly platform = inject(Platform);
+  private readonly watch = inject(ServerWatch);
 
   /** Whether this installation lets people delete their own account. */
   async hasDeleteButton(): Promise<boolean> {
@@ -17,7 +18,7 @@ export class DeleteUserService {
 
   async deleteUser(): Promise<void> {
     const deletion = this.platform.post('/core/user/setactive', { active: false });
-    await firstValueFrom(deletion.pipe(orFind(this.findNobody())));
+    await firstValueFrom(deletion.pipe(this.watch.orLookUp(this.findNobody())));
   }
 
   /** The session of a deleted user is over. */

@@ -10,7 +10,7 @@ import {
 } from '@app/account/sign-in';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
+import { failureOf, refusalOf } from '@app/core/server/failure';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -148,7 +148,7 @@ export class RegistrationComponent {
       this.log.warn('attemptRegistrationWithUserEntries', error);
       if (!this.isSubmitted()) return;
       const { noAnswer, failure } = this.texts();
-      const reason = refusalOf(error) || (isAnswerLost(error) ? noAnswer : failure);
+      const reason = refusalOf(error) || (failureOf(error) === 'lost' ? noAnswer : failure);
       this.registrationErrorMessage.set(reason);
       this.registrationState.set(registrationStates.REGISTRATION_ONGOING);
     }

@@ -9,7 +9,7 @@ import {
 } from '@app/account/sign-in';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { Log } from '@app/core/events/log';
-import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
+import { failureOf, refusalOf } from '@app/core/server/failure';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { SpinnerComponent } from '@app/ui/spinner.component';
@@ -110,7 +110,7 @@ export class ResetPasswordComponent {
     } catch (error) {
       this.log.warn('userRequestedSubmitResetPassword', error);
       const { noAnswer, failure } = this.texts();
-      const message = refusalOf(error) || (isAnswerLost(error) ? noAnswer : failure);
+      const message = refusalOf(error) || (failureOf(error) === 'lost' ? noAnswer : failure);
       this.finish(resetpasswordStates.RESETPASSWORD_ONGOING, message);
     }
   }

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
-import { orFind } from '@app/core/requests/or-find';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { injectTurns } from '@app/core/requests/turns';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
@@ -23,7 +23,7 @@ import { ActivitiesService, type Activity, catalogueListenerOf } from '../data';
         type="button"
         class="btn btn-danger"
         [attr.aria-disabled]="removal.isRunning()"
-        (click)="removal.run()"
+        (click)="askToRemove()"
       >
         {{ 'catalogue::remove_activity' | i18nkey | casingpolicy }}
       </button>
@@ -41,6 +41,7 @@ export class CatalogueRemovalComponent {
   private readonly activities = inject(ActivitiesService);
   private readonly backButton = inject(BackButtonService);
   private readonly confirmDialog = inject(ConfirmDialogService);
+  private readonly watch = inject(ServerWatch);
   private readonly nextRemoval = injectTurns();
 
   /** Through it the learner has added the activity. */
@@ -54,25 +55,29 @@ export class CatalogueRemovalComponent {
   });
 
   protected readonly removal = attempt(
-    async () => {
-      const isSure = await this.confirmDialog.confirm(
-        {
-          title: 'catalogue::remove_activity',
-          text: 'catalogue::remove_activity_description',
-          okText: 'catalogue::remove_activity',
-          okBtnClass: 'btn btn-danger',
-        },
-        { width: '350px' },
-      );
-      const { instanceid } = this.entry.value() ?? {};
-      if (isSure !== true || instanceid === undefined) return;
-      const look = defer(() => this.entry.reload());
-      const removed = look.pipe(map(() => !this.canRemove() || undefined));
+    async (classid: number, instanceid: number) => {
       const removal = from(this.activities.removeCatalogueActivity(instanceid));
+      const entry = defer(() => this.activities.getCatalogueActivity(classid));
+      const removed = entry.pipe(map((now) => now.instanceid !== instanceid || undefined));
       const current = this.nextRemoval();
-      await current(firstValueFrom(removal.pipe(orFind<unknown>(removed))));
+      await current(firstValueFrom(removal.pipe(this.watch.orLookUp<unknown>(removed))));
       this.backButton.leadBackToCourses();
     },
     () => this.entry.reload(),
   );
+
+  protected async askToRemove(): Promise<void> {
+    const isSure = await this.confirmDialog.confirm(
+      {
+        title: 'catalogue::remove_activity',
+        text: 'catalogue::remove_activity_description',
+        okText: 'catalogue::remove_activity',
+        okBtnClass: 'btn btn-danger',
+      },
+      { width: '350px' },
+    );
+    const { classid, instanceid } = this.entry.value() ?? {};
+    if (isSure !== true || classid === undefined || instanceid === undefined) return;
+    await this.removal.run(classid, instanceid);
+  }
 }

@@ -8,7 +8,7 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel, MatPrefix } from '@angular/material/input';
-import { attempt, SHOWN_ELSEWHERE } from '@app/core/requests/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { keepTyped } from '@app/core/view/keep-typed';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
@@ -59,7 +59,7 @@ export class PercipioShareDialogComponent {
     const { value } = await this.percipioshareDialogService.sendMessage(userEmail, subject, body);
     this.valid.set(value === 'true');
     if (this.valid()) this.dialog.close();
-  }, SHOWN_ELSEWHERE);
+  });
 
   constructor() {
     keepTyped();

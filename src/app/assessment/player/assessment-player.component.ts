@@ -17,7 +17,7 @@ import {
   unfinishedHandIns,
 } from '@app/assessment/run';
 import { listenToEvents } from '@app/core/events/events.service';
-import { isRefused, unlessRefused } from '@app/core/requests/lasting-refusal';
+import { failureOf, unlessRefused } from '@app/core/server/failure';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { CoursePlaybackComponent, CourseStageComponent } from '@app/player/authoring';
 import { assessmentPlayerProviders } from './assessment-player-providers';
@@ -167,7 +167,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
       // Without its result, the course would never know of a test that is handed in.
       if (this.isLeft) await this.report?.catch(() => this.endAndReport());
     } catch (error) {
-      if (!isRefused(error)) throw error;
+      if (failureOf(error) !== 'refused') throw error;
       this.trouble.warnOfLoss();
     }
     // From now on, nothing on the page is an answer.
@@ -303,7 +303,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
         await this.endAndReport();
       } catch (error) {
         // The server may have dropped that run since. The learner then takes the test as usual.
-        if (!isRefused(error)) throw error;
+        if (failureOf(error) !== 'refused') throw error;
         unfinishedHandIns.forget(accessId, itemId);
         this.isHandedIn = false;
       }
@@ -340,7 +340,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
     try {
       if (!this.isHandedIn) await this.assessment.endAssessment(item);
     } catch (error) {
-      if (!isRefused(error)) throw error;
+      if (failureOf(error) !== 'refused') throw error;
       // The first try may have closed the run, and only its answer was lost. There's a result then.
       if (!isSecondTry) {
         unfinishedHandIns.forget(accessId, item.id);
@@ -363,7 +363,7 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
       await this.results.registerAssessmentResultWithSCORM(result);
     } catch (error) {
       if (error instanceof AssessmentHasAlreadyBeenPassedError) return;
-      if (!isRefused(error)) throw error;
+      if (failureOf(error) !== 'refused') throw error;
       this.trouble.warnOfLoss();
     }
   }

@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
-import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
+import { failureOf, refusalOf } from '@app/core/server/failure';
 import { CourseTroubleService } from '@app/course/sequencer';
 import { AssessmentPlayerState } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
@@ -126,7 +126,7 @@ export class AssessmentAnswersService {
         ([reply]) => ({ reply }),
         (error: unknown) => {
           // The course then goes on by itself as soon as there is a network.
-          if (isAnswerLost(error)) throw error;
+          if (failureOf(error) === 'lost') throw error;
           return { error };
         },
       ),

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { Refusal } from '@app/core/requests/lasting-refusal';
+import { Refusal } from '@app/core/server/failure';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
 import { provideStore } from '@ngrx/store';
 import type { AssessmentData, AssessmentResult } from './assessment-data';

@@ -3,7 +3,7 @@ import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { listOf, neededRecordOf, numberOf, withNumbers, withTexts } from '@app/core/server/answers';
 import { Platform } from '@app/core/server/platform';
-import { unlessRefused } from '@app/core/requests/lasting-refusal';
+import { unlessRefused } from '@app/core/server/failure';
 import { SCORMAPIWrapperService } from '@app/course/scorm';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom, map } from 'rxjs';

@@ -1,7 +1,7 @@
 import { inject, Pipe, type PipeTransform, Service, signal, type Signal } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
-import { untilAnswered } from '@app/core/texts/until-answered';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { SequencerService } from '@app/course/sequencer';
 import { defer } from 'rxjs';
 
@@ -9,6 +9,7 @@ import { defer } from 'rxjs';
 @Service()
 class CourseTexts {
   private readonly log = inject(Log);
+  private readonly watch = inject(ServerWatch);
   private readonly texts = inject(Ri18nService);
   private readonly known = new Map<string, Signal<string>>();
 
@@ -21,7 +22,7 @@ class CourseTexts {
     // Not within the view that reads the text.
     queueMicrotask(() => {
       defer(() => this.texts.getLocalizedValueWithKey(key, language))
-        .pipe(untilAnswered())
+        .pipe(this.watch.keepAsking())
         .subscribe({
           next: (value) => text.set(value),
           error: (error: unknown) => {

@@ -19,8 +19,6 @@ export interface AppEvents extends CourseEvents, GameEvents {
   requestNeedsSession: [];
   /** It had run out under an open screen, and the same user has signed in again. */
   sessionIsBack: [];
-  /** The network, the server or the session is back: what has failed is worth another try. */
-  requestsWorkAgain: [];
   clearLoginNavigationTimeout: [];
   impersonateEvent: [userId: string];
 

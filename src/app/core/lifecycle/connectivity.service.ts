@@ -1,15 +1,12 @@
-import { inject, Service, type Signal, signal } from '@angular/core';
-import { firstValueFrom, from, timeout } from 'rxjs';
+import { effect, inject, Injector, Service, signal } from '@angular/core';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
-import { networkOr, PAUSE } from '../device/network';
 import { EventsService } from '../events/events.service';
-import { Log } from '../events/log';
 import { CoreWebServices } from '../server/core-web-services';
+import { ServerWatch } from '../server/server-watch.service';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 import { LazySnackBar } from '../view/lazy-snack-bar';
-import { HeartbeatService } from './heartbeat.service';
 import { loadMessageDialog } from './message-dialog';
 import {
   loadServerAvailabilityDialog,
@@ -17,17 +14,14 @@ import {
   type ServerAvailabilityData,
 } from './server-availability-dialog';
 
-/** How long the server may take for a sign of life, once it has left a request without an answer. */
-const PATIENCE = 10_000;
-
-/** So many signs of life have to fail to come, one after another, before the server counts as silent. */
+/** So many signs of life have to fail to come, one after another, before the user is told. */
 const QUESTIONS = 3;
-
-/** Once the user has been told. */
-const LONG_PAUSE = 10_000;
 
 /** Gives way to the first screen. */
 const DELAY_OF_PRELOAD = 5000;
+
+/** What the app says when there is no answer. */
+const NOTICES = ['error', 'may_have_worked', 'outdated', 'still_starting', 'try_again'];
 
 /** Tells the user about a missing or slow network, and about a server that doesn't answer. */
 @Service()
@@ -37,13 +31,12 @@ export class ConnectivityService {
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialogs = inject(LazyDialogs);
   private readonly events = inject(EventsService);
-  private readonly heartbeat = inject(HeartbeatService);
-  private readonly log = inject(Log);
+  private readonly injector = inject(Injector);
   private readonly notices = inject(LazySnackBar);
   private readonly texts = inject(Ri18nService);
-  private isWaiting = false;
+  private readonly watch = inject(ServerWatch);
   /** The phone says so before its web view knows. */
-  private phoneIsOffline = false;
+  private readonly phoneIsOffline = signal(false);
   /** About the network, while it stands on the screen. */
   private notice?: Promise<unknown>;
   private releases: (() => void)[] = [];
@@ -57,6 +50,10 @@ export class ConnectivityService {
     setTimeout(() => {
       void this.dialogs.preload(loadMessageDialog, loadServerAvailabilityDialog);
       void this.notices.preload();
+      // And again with each language.
+      effect(() => NOTICES.forEach((key) => this.texts.getplugin('core', key)), {
+        injector: this.injector,
+      });
     }, DELAY_OF_PRELOAD);
   }
 
@@ -67,21 +64,19 @@ export class ConnectivityService {
         // The next user may speak another language.
         this.events.on('loginWasSuccessful', () => this.loadWarning()),
         this.bridge.on('offline', () => {
-          this.phoneIsOffline = true;
-          // Requests fail before the phone says why.
-          this.dialogs.close(SERVER_AVAILABILITY);
+          this.phoneIsOffline.set(true);
           this.warnOfNetwork();
         }),
         this.bridge.on('online', () => {
-          this.phoneIsOffline = false;
+          this.phoneIsOffline.set(false);
           if (this.notice) this.notices.dismiss();
           this.notice = undefined;
         }),
       );
     }
-    this.releases.push(
-      this.events.on('ServerUnreachableErrorNotification', () => void this.waitForServer()),
-    );
+    if (!this.device.deviceIsPhone() && !this.device.deviceIsTablet()) return;
+    const silence = effect(() => this.showSilence(), { injector: this.injector });
+    this.releases.push(() => silence.destroy());
   }
 
   testNetworkQualityOfService(): void {
@@ -108,58 +103,18 @@ export class ConnectivityService {
     for (const release of this.releases.splice(0)) release();
   }
 
-  /**
-   * However many requests fail, the server is asked by one question at a time until it answers. Then
-   * the screens ask again for what they lack, and the user goes on. On phones and tablets, a dialog
-   * tells of a server that stays silent.
-   */
-  private async waitForServer(): Promise<void> {
-    this.log.log('serverUnreachableErrorNotification', this.isWaiting);
-    if (this.isWaiting) return;
-    this.isWaiting = true;
-    try {
-      // What fails while the server answers would fail again.
-      if (await this.hasBeenAway()) this.events.broadcast('requestsWorkAgain');
-    } finally {
-      this.isWaiting = false;
+  /** Phones and tablets get a dialog, which goes by itself when the server answers. */
+  private showSilence(): void {
+    // Without a network, nobody knows about the server.
+    if (this.phoneIsOffline() || this.watch.silence() < QUESTIONS) {
+      this.dialogs.close(SERVER_AVAILABILITY);
+      return;
     }
-  }
-
-  /** Resolves when the server answers: with false when it has done so at once. */
-  private async hasBeenAway(): Promise<boolean> {
-    if (await this.isServerAlive()) return false;
-    const silence = signal(0);
-    do {
-      // Without a network, nobody knows about the server.
-      silence.update((questions) => (this.isOffline() ? 0 : questions + 1));
-      const isSilent = silence() >= QUESTIONS;
-      if (isSilent) this.showServerAvailabilityDialog(silence);
-      else this.dialogs.close(SERVER_AVAILABILITY);
-      await firstValueFrom(networkOr(isSilent ? LONG_PAUSE : PAUSE));
-    } while (!(await this.isServerAlive()));
-    this.dialogs.close(SERVER_AVAILABILITY);
-    return true;
-  }
-
-  private showServerAvailabilityDialog(silence: Signal<number>): void {
-    if (!this.device.deviceIsPhone() && !this.device.deviceIsTablet()) return;
-    const data: ServerAvailabilityData = { failedProbes: () => silence() - QUESTIONS };
+    const data: ServerAvailabilityData = { failedProbes: () => this.watch.silence() - QUESTIONS };
     void this.dialogs.open(SERVER_AVAILABILITY, loadServerAvailabilityDialog, {
       ...MUST_BE_ANSWERED,
       data,
     });
-  }
-
-  private isOffline(): boolean {
-    return this.phoneIsOffline || !navigator.onLine;
-  }
-
-  private isServerAlive(): Promise<boolean> {
-    const beat = from(this.heartbeat.beat()).pipe(timeout(PATIENCE));
-    return firstValueFrom(beat).then(
-      () => true,
-      () => false,
-    );
   }
 
   /** Ahead of time: without a network, trying would look like a silent server. */

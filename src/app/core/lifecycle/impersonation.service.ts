@@ -6,8 +6,8 @@ import { OutsideAddressOpener } from '../files/outside-address';
 import { getLegacyMenu, getMenu } from '../navigation/menu.actions';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser, type SignedInUser } from '../server/current-user';
-import { orFind } from '../requests/or-find';
 import { Platform } from '../server/platform';
+import { ServerWatch } from '../server/server-watch.service';
 import { impersonate } from '../session/front-end-env.actions';
 import { LoginService } from '../session/login.service';
 
@@ -26,6 +26,7 @@ export class ImpersonationService {
   private readonly opener = inject(OutsideAddressOpener);
   private readonly platform = inject(Platform);
   private readonly store = inject(Store);
+  private readonly watch = inject(ServerWatch);
 
   /** Resolves when it is settled who uses the app; never when the page is being left. */
   async handleImpersonation(): Promise<void> {
@@ -43,7 +44,7 @@ export class ImpersonationService {
     try {
       const answer = this.platform.get<SignedInUser>(`/core/user/impersonate/${userId}`);
       // Nobody may act as somebody else without seeing it.
-      user = await firstValueFrom(answer.pipe(orFind(otherUser)));
+      user = await firstValueFrom(answer.pipe(this.watch.orLookUp(otherUser)));
     } catch (error) {
       this.log.error('error', error);
       return;

@@ -3,7 +3,7 @@ import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { MatDialogClose, MatDialogRef } from '@angular/material/dialog';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { readCurrentUser } from '../server/current-user';
-import { refusalOf } from '../requests/refusal';
+import { refusalOf } from '../server/failure';
 import { LoginService } from '../session/login.service';
 import { DialogLayoutComponent } from './dialog-layout.component';
 

@@ -1,71 +1,100 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { ServerWatch } from '../server/server-watch.service';
+import { Subject, defer, of, take } from 'rxjs';
 import { attempt } from './attempt';
 import { FailureNotice } from './failure-notice.service';
 
-it('happens once for two presses, says why it failed, and can be tried again', async () => {
-  const tell = vi.fn();
-  const withdraw = vi.fn();
+const back = new Subject<void>();
+let isAway: boolean;
+const notice = { tell: vi.fn(), withdraw: vi.fn() };
+
+beforeEach(() => {
+  isAway = false;
+  const watch = {
+    isAway: () => isAway,
+    whenThere: defer(() => (isAway ? back.pipe(take(1)) : of(true))),
+  };
   TestBed.configureTestingModule({
-    providers: [{ provide: FailureNotice, useValue: { tell, withdraw } }],
+    providers: [
+      { provide: FailureNotice, useValue: notice },
+      { provide: ServerWatch, useValue: watch },
+    ],
   });
+});
+
+const attemptOf = (...args: Parameters<typeof attempt<[number]>>) =>
+  TestBed.runInInjectionContext(() => attempt(...args));
+
+it('happens once for two presses, says why it failed, and can be tried again', async () => {
   const send = vi.fn().mockRejectedValueOnce('No seat').mockResolvedValue(undefined);
-  const reload = vi.fn();
-  const booking = TestBed.runInInjectionContext(() =>
-    attempt(async (course: number) => {
-      await send(course);
-      reload();
-    }),
-  );
+  const next = vi.fn();
+  const booking = attemptOf(async (course: number) => {
+    await send(course);
+    next();
+  });
 
   const first = booking.run(5);
   expect(booking.isRunning()).toBe(true);
   await booking.run(5);
   await first;
   expect(send).toHaveBeenCalledExactlyOnceWith(5);
-  expect(tell).toHaveBeenCalledExactlyOnceWith('No seat');
-  expect(reload).not.toHaveBeenCalled();
+  expect(notice.tell).toHaveBeenCalledExactlyOnceWith('No seat');
+  expect(next).not.toHaveBeenCalled();
   expect(booking.isRunning()).toBe(false);
 
-  withdraw.mockClear();
+  notice.withdraw.mockClear();
   await booking.run(5);
-  expect(withdraw).toHaveBeenCalledOnce();
-  expect(reload).toHaveBeenCalledOnce();
-});
-
-it('lets nobody press again before the look after a lost answer has worked', async () => {
-  vi.useFakeTimers();
-  const lost = new HttpErrorResponse({ status: 0 });
-  const tellThatItMayHaveWorked = vi.fn();
-  const notice = { tellThatItMayHaveWorked, withdraw: () => undefined };
-  TestBed.configureTestingModule({ providers: [{ provide: FailureNotice, useValue: notice }] });
-  const reload = vi.fn().mockRejectedValueOnce(lost).mockResolvedValue(undefined);
-  const order = TestBed.runInInjectionContext(() => attempt(() => Promise.reject(lost), reload));
-  void order.run();
-  await vi.advanceTimersByTimeAsync(4_000);
-  expect(order.isRunning()).toBe(true);
-  expect(tellThatItMayHaveWorked).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(2_000);
-  expect(order.isRunning()).toBe(false);
-  expect(tellThatItMayHaveWorked).toHaveBeenCalledOnce();
-  vi.useRealTimers();
+  expect(notice.withdraw).toHaveBeenCalledOnce();
+  expect(next).toHaveBeenCalledOnce();
 });
 
 it.each([
   { status: 0, isLost: true },
   { status: 504, isLost: true },
+  { status: 503, isLost: false },
   { status: 409, isLost: false },
-])('loads anew what it changes when the answer is lost: %o', async ({ status, isLost }) => {
-  const tell = vi.fn();
-  const tellThatItMayHaveWorked = vi.fn();
-  const notice = { tell, tellThatItMayHaveWorked, withdraw: () => undefined };
-  TestBed.configureTestingModule({ providers: [{ provide: FailureNotice, useValue: notice }] });
+])('says that it may have worked only when the answer was lost: %o', async ({ status, isLost }) => {
+  const error = new HttpErrorResponse({ status });
   const reload = vi.fn();
-  const order = TestBed.runInInjectionContext(() =>
-    attempt(() => Promise.reject(new HttpErrorResponse({ status })), reload),
-  );
-  await order.run();
+  await attemptOf(() => Promise.reject(error), reload).run(1);
   expect(reload).toHaveBeenCalledTimes(isLost ? 1 : 0);
-  expect(tellThatItMayHaveWorked).toHaveBeenCalledTimes(isLost ? 1 : 0);
-  expect(tell).toHaveBeenCalledTimes(isLost ? 0 : 1);
+  expect(notice.tell.mock.calls).toEqual(
+    isLost ? [[undefined, 'core::may_have_worked']] : [[error]],
+  );
+});
+
+it('begins only once the server is there, says what it waits for, and can be given up', async () => {
+  vi.useFakeTimers();
+  isAway = true;
+  const send = vi.fn().mockResolvedValue(undefined);
+  const order = attemptOf(send);
+  void order.run(1);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(notice.tell).toHaveBeenLastCalledWith(undefined, 'core::still_starting');
+  order.giveUp();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(order.isRunning()).toBe(false);
+  back.next();
+  expect(send).not.toHaveBeenCalled();
+
+  void order.run(2);
+  back.next();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(send).toHaveBeenCalledExactlyOnceWith(2);
+  expect(order.isRunning()).toBe(false);
+});
+
+it('says within eight seconds that there is no answer yet, and sends nothing twice', async () => {
+  vi.useFakeTimers();
+  const send = vi.fn(() => new Promise(() => undefined));
+  const order = attemptOf(send);
+  void order.run(1);
+  await vi.advanceTimersByTimeAsync(7_900);
+  expect(notice.tell).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(notice.tell).toHaveBeenCalledExactlyOnceWith(undefined, 'core::still_starting');
+  order.giveUp();
+  expect(order.isRunning()).toBe(true);
+  expect(send).toHaveBeenCalledOnce();
 });

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { Overtaken } from './overtaken';
-import { refusalOf } from './refusal';
-import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
+import { refusalOf } from '../server/failure';
 import { Ri18nService } from '../texts/ri18n.service';
+import { splitTextKey } from '../texts/text-key';
 import { LazySnackBar } from '../view/lazy-snack-bar';
+import { Overtaken } from './overtaken';
 
 /** Phones have the buttons of pages and dialogs at the lower edge, with that to try again among them. */
 const SMALL_DISPLAY = '(max-width: 767.98px)';
@@ -18,7 +18,7 @@ export class FailureNotice {
   private readonly router = inject(Router);
   private shown = 0;
   /** Where the user is. On the next page, a notice would seem to be about that one. */
-  page = this.router.url;
+  private page = this.router.url;
 
   constructor() {
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
@@ -31,24 +31,11 @@ export class FailureNotice {
 
   /** The text is for when the server doesn't say why. */
   async tell(error?: unknown, textKey = 'core::error'): Promise<void> {
-    if (!(error instanceof Overtaken)) await this.show(textKey, refusalOf(error));
-  }
-
-  /**
-   * For what would happen twice if the user tried again without a look at what there is now. Whoever has
-   * left the page that shows it will see it there.
-   */
-  async tellThatItMayHaveWorked(page = this.page): Promise<void> {
-    if (page === this.page) await this.show('core::may_have_worked');
-  }
-
-  private async show(textKey: string, refusal?: string): Promise<void> {
+    if (error instanceof Overtaken) return;
     this.shown++;
     try {
-      const reason =
-        refusal ||
-        (await this.texts.getLocalizedValueWithKey(textKey).catch(() => '')) ||
-        BUILT_IN_TEXTS[textKey]!;
+      // The app has its own wording: a server that fails couldn't deliver it.
+      const reason = refusalOf(error) || this.texts.getplugin(...splitTextKey(textKey));
       await this.snackBar.open(reason, 'X', {
         panelClass: ['update', 'belowNavigation'],
         verticalPosition: matchMedia(SMALL_DISPLAY).matches ? 'top' : 'bottom',

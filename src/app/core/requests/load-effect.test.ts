@@ -161,27 +161,19 @@ describe('a slice', () => {
     });
   });
 
-  it('asks by itself again for an answer that has not come', () => {
+  it('asks by itself again for an answer that has not come, once the server is there', async () => {
     vi.useFakeTimers();
-    const { store, shelf, goTo } = start();
+    const { store, shelf } = start();
     store.dispatch(getBook({ id: 1 }));
-    for (let tries = 0; tries < 2; tries++) {
-      requestTo('/books/1').error(LOST);
-      expect(shelf().failures?.books?.[1]).toBeDefined();
-      // Another tab of the same screen
-      goTo(`/v2/shelf?tab=${tries}`);
-      vi.advanceTimersByTime(5_000);
-    }
+    requestTo('/books/1').error(LOST);
+    expect(shelf().failures?.books?.[1]).toBeDefined();
+    await vi.advanceTimersByTimeAsync(2_000);
+    requestTo('/alive').error(LOST);
+    await vi.advanceTimersByTimeAsync(5_000);
+    requestTo('/alive').flush('true');
+    await vi.advanceTimersByTimeAsync(0);
     requestTo('/books/1').flush('One');
     expect(shelf()).toMatchObject({ books: { 1: 'One' }, failures: { books: { 1: undefined } } });
-
-    // Nobody waits for it on another screen.
-    store.dispatch(getBook({ id: 2 }));
-    goTo('/v2/desk');
-    requestTo('/books/2').error(LOST);
-    vi.advanceTimersByTime(5_000);
-    expectNoRequest();
-    vi.useRealTimers();
   });
 
   it('does not let an older request fail what a newer one has brought', () => {

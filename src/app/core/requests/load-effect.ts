@@ -3,27 +3,23 @@ import { Actions, createEffect, type CreateEffectMetadata } from '@ngrx/effects'
 import { type Action, type ActionCreator, type Selector, Store } from '@ngrx/store';
 import {
   catchError,
-  concat,
   defer,
-  filter,
-  first,
   groupBy,
   merge,
   mergeMap,
   type Observable,
   of,
   switchMap,
-  takeUntil,
+  tap,
   throwIfEmpty,
 } from 'rxjs';
 import { Log } from '../events/log';
 import { ofTypeOrRefresh, type RefreshRoute } from './of-type-or-refresh';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { selectUrl } from '../navigation/router.selectors';
-import { pathOf } from '../navigation/visit';
 import { UnreadableAnswer } from '../server/answers';
-import { isForbidden, refusalOf } from './refusal';
-import { injectAnotherTry } from './another-try';
+import { isForbidden, refusalOf } from '../server/failure';
+import { ServerWatch } from '../server/server-watch.service';
 import { requestFailed } from './loading.actions';
 import { signedOut } from './signed-out';
 
@@ -90,7 +86,7 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
   const actions$ = inject(Actions);
   const store = inject(Store);
   const log = inject(Log);
-  const anotherTry = injectAnotherTry();
+  const watch = inject(ServerWatch);
   const state = store.selectSignal((all: object) => all);
 
   const whatIn = (action: Start) => JSON.stringify({ ...action, forceUpdate: undefined });
@@ -105,24 +101,18 @@ export function loadEffect<C extends ActionCreator, T extends Answer>({
   const load = (action: Start): Observable<Action> => {
     const value = knownTo(action);
     if (value != null) return of(success(value, action));
-    const screen = pathOf(selectUrl(state()));
+    const failed = (error: unknown) => {
+      log.warn('Not loaded', action, error);
+      return failure(error, action);
+    };
     return defer(() => request(action)).pipe(
       throwIfEmpty(),
-      mergeMap((answer) => {
+      tap((answer) => {
         if (answer === null) throw new UnreadableAnswer(answer);
-        return [success(answer, action), ...followUp(answer, action)];
       }),
-      catchError((error: unknown) => {
-        log.warn('Not loaded', action, error);
-        const isLeft = store.select(selectUrl).pipe(filter((url) => pathOf(url) !== screen));
-        const again = anotherTry(error).pipe(
-          first(),
-          // Whoever comes back to the screen asks anew.
-          takeUntil(isLeft),
-          mergeMap(() => load({ ...action, forceUpdate: true })),
-        );
-        return concat(of(failure(error, action)), again);
-      }),
+      watch.keepAsking((error) => store.dispatch(failed(error))),
+      mergeMap((answer) => [success(answer, action), ...followUp(answer, action)]),
+      catchError((error: unknown) => of(failed(error))),
     );
   };
 

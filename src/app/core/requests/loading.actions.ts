@@ -11,7 +11,11 @@ export interface LoadFailure {
 
 export const LoadingActions = {
   REQUEST_FAILED: '[Loading] Request Failed',
+  GIVE_UP: '[Loading] Give Up',
 } as const;
 
 /** Something that a slice wanted from the server hasn't come. */
 export const requestFailed = createAction(LoadingActions.REQUEST_FAILED, props<LoadFailure>());
+
+/** The user doesn't want it any more. What still waits for the server isn't sent, and has failed. */
+export const giveUp = createAction(LoadingActions.GIVE_UP, props<{ load: Action }>());

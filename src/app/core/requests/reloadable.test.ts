@@ -40,36 +40,33 @@ describe('reloadable', () => {
   });
 
   it('says that a list may be out of date when it could not be loaded anew, until it could', async () => {
-    vi.useFakeTimers();
     const { requests, tasks, state } = start();
-    const lost = new HttpErrorResponse({ status: 0 });
+    const lost = new Error('500');
     requests[0]!.next('old');
     requests[0]!.error(lost);
     // At a visit, what is kept may stay as it is.
     await reaches(state, ['old', false, lost]);
     expect(tasks.isOutdated()).toBe(false);
 
-    const answered = vi.fn();
-    void tasks.reload().then(answered);
+    tasks.reload();
     TestBed.tick();
-    requests[1]!.error(lost);
-    await reaches(state, ['old', false, lost]);
+    requests[1]!.error(new Error('500'));
+    await reaches(state, ['old', false, new Error('500')]);
     expect(tasks.isOutdated()).toBe(true);
-    await vi.advanceTimersByTimeAsync(5_000);
-    expect(answered).not.toHaveBeenCalled();
+    tasks.reload();
+    TestBed.tick();
     requests[2]!.next('fresh');
     requests[2]!.complete();
     await reaches(state, ['fresh', false, undefined]);
     expect(tasks.isOutdated()).toBe(false);
-    expect(answered).toHaveBeenCalled();
-    vi.useRealTimers();
   });
 
   it('asks again for what the end of the session has stopped', async () => {
     const { requests, state } = start();
     const events = TestBed.inject(EventsService);
-    requests[0]!.error('Please sign in.');
-    await reaches(state, [undefined, false, 'Please sign in.']);
+    const over = new HttpErrorResponse({ status: 401 });
+    requests[0]!.error(over);
+    await reaches(state, [undefined, false, over]);
     events.broadcast('sessionIsBack');
     TestBed.tick();
     requests[1]!.next('contents');
@@ -89,14 +86,13 @@ describe('reloadable', () => {
     requests[1]!.next('English');
     await reaches(state, ['English', true, undefined]);
 
-    const answered = vi.fn();
-    void tasks.reload().then(answered);
+    tasks.reload();
     TestBed.tick();
     tasks.set('typed meanwhile');
     requests[2]!.next('late');
     expect(state()).toEqual(['typed meanwhile', false, undefined]);
-    // Whoever waits for the answer needn't wait for ever.
-    await vi.waitFor(() => expect(answered).toHaveBeenCalled());
+    TestBed.tick();
+    expect(requests).toHaveLength(3);
   });
 
   it('shows nothing of the last course in the next one', async () => {
@@ -112,7 +108,8 @@ describe('reloadable', () => {
     course.set(undefined);
     TestBed.tick();
     expect(state()).toEqual([undefined, false, undefined]);
-    await tasks.reload();
+    tasks.reload();
+    TestBed.tick();
     expect(requests).toHaveLength(2);
   });
 

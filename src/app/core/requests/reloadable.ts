@@ -1,33 +1,17 @@
 import {
   computed,
   DestroyRef,
+  effect,
   inject,
   linkedSignal,
-  type ResourceRef,
   type Signal,
+  signal,
   untracked,
 } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  concat,
-  concatMap,
-  defer,
-  first,
-  firstValueFrom,
-  materialize,
-  mergeMap,
-  type Observable,
-  type ObservableInput,
-  type ObservableNotification,
-  of,
-  scan,
-  Subject,
-  tap,
-} from 'rxjs';
+import { defer, type ObservableInput, type Subscription } from 'rxjs';
 import { Log } from '../events/log';
 import { UnreadableAnswer } from '../server/answers';
-import { injectAnotherTry } from './another-try';
-import { isAnswerLost } from './refusal';
+import { ServerWatch } from '../server/server-watch.service';
 
 export interface Reloadable<T> {
   /** The last answer that came, or nothing so far. It stays when a later request fails. */
@@ -38,11 +22,8 @@ export interface Reloadable<T> {
   readonly error: Signal<unknown>;
   /** The value was to be loaded anew, and that has failed: it may not show what has changed. */
   readonly isOutdated: Signal<boolean>;
-  /**
-   * Asks again, also while an answer is on its way: that one may be out of date. Resolves when the
-   * server has answered, be it by a refusal.
-   */
-  reload(): Promise<void>;
+  /** Asks again, also while an answer is on its way: that one may be out of date. */
+  reload(): void;
   /** Takes the place of the answer, and of one that is on its way. */
   set(value: T): void;
 }
@@ -50,12 +31,10 @@ export interface Reloadable<T> {
 interface Answer<T> {
   value?: T;
   error?: unknown;
-  isLoading?: boolean;
+  isLoading: boolean;
+  /** It isn't the first one. */
+  isReloaded?: boolean;
 }
-
-/** A screen that got null has nothing to show, and would wait for ever. */
-const failureOf = (answer?: Answer<unknown>): unknown =>
-  answer?.error ?? (answer?.value === null ? new UnreadableAnswer(null) : undefined);
 
 /**
  * What a screen or widget without a slice shows of the server. With a cached request, the answer of
@@ -80,67 +59,58 @@ export function reloadable<T, P = null>(
   params: () => P | undefined = () => null as P,
 ): Reloadable<T> {
   const log = inject(Log);
-  const anotherTry = injectAnotherTry();
-  const destroyRef = inject(DestroyRef);
-  const answered = new Subject<void>();
-  /** Where a request fails, the next one follows when it may help. */
-  const ask = (current: P): Observable<ObservableNotification<T>> =>
-    defer(() => request(current)).pipe(
-      // The screen says only that it failed.
-      tap({ error: (error: unknown) => log.warn('error', error) }),
-      materialize(),
-      concatMap((one) =>
-        one.kind === 'E'
-          ? concat(
-              of(one),
-              anotherTry(one.error).pipe(
-                first(),
-                mergeMap(() => ask(current)),
-              ),
-            )
-          : of(one),
-      ),
-    );
-  const answer: ResourceRef<Answer<T> | undefined> = rxResource({
-    params,
-    // A resource drops its value when the stream fails. This one never does.
-    stream: ({ params: current }) =>
-      ask(current as P).pipe(
-        scan(
-          (last: Answer<T>, one): Answer<T> =>
-            // What a later try finds in the browser's store doesn't mend the failure.
-            one.kind === 'N'
-              ? { value: one.value, isLoading: true, error: last.error }
-              : { value: last.value, error: one.kind === 'E' ? one.error : undefined },
-          { value: answer.value()?.value },
-        ),
-        tap(({ isLoading, error }) => {
-          if (!isLoading && !isAnswerLost(error)) answered.next();
-        }),
-      ),
+  const watch = inject(ServerWatch);
+  const answer = linkedSignal<P | undefined, Answer<T>>({
+    source: params,
+    computation: (current) => ({ isLoading: current !== undefined }),
   });
-  const isLoading = computed(() => answer.isLoading() || answer.value()?.isLoading === true);
-  const value = computed(() => answer.value()?.value);
-  const error = computed(() => (isLoading() ? answer.value()?.error : failureOf(answer.value())));
-  const isReloaded = linkedSignal({ source: params, computation: () => false });
+  const change = (changes: Partial<Answer<T>>) =>
+    answer.update((before) => ({ ...before, ...changes }));
+  const fail = (error: unknown) => {
+    // The screen says only that it failed.
+    log.warn('error', error);
+    change({ error, isLoading: false });
+  };
+  const reloads = signal(0);
+  let request$: Subscription | undefined;
+
+  effect(() => {
+    const current = params();
+    reloads();
+    request$?.unsubscribe();
+    if (current === undefined) return;
+    request$ = untracked(() =>
+      defer(() => request(current))
+        .pipe(watch.keepAsking(fail))
+        .subscribe({
+          next: (value) => change({ value }),
+          error: fail,
+          complete: () => change({ isLoading: false, error: undefined }),
+        }),
+    );
+  });
+  inject(DestroyRef).onDestroy(() => request$?.unsubscribe());
+
+  const error = computed(() => {
+    const { value, isLoading, error } = answer();
+    // A screen that got null has nothing to show, and would wait for ever.
+    return error ?? (value === null && !isLoading ? new UnreadableAnswer(null) : undefined);
+  });
   return {
-    value,
-    isLoading,
+    value: computed(() => answer().value),
+    isLoading: computed(() => answer().isLoading),
     error,
-    isOutdated: computed(() => isReloaded() && value() != null && error() !== undefined),
+    isOutdated: computed(
+      () => answer().isReloaded === true && answer().value != null && error() !== undefined,
+    ),
     reload: () => {
-      // There is nothing to ask for, and no answer would come.
-      if (untracked(params) === undefined) return Promise.resolve();
-      isReloaded.set(true);
-      // A resource that is loading for the first time would refuse.
-      answer.set({ value: answer.value()?.value });
-      answer.reload();
-      const end = answered.pipe(takeUntilDestroyed(destroyRef));
-      return firstValueFrom(end, { defaultValue: undefined });
+      if (untracked(params) === undefined) return;
+      change({ isLoading: true, error: undefined, isReloaded: true });
+      reloads.update((count) => count + 1);
     },
     set: (value) => {
-      answer.set({ value });
-      answered.next();
+      request$?.unsubscribe();
+      change({ value, isLoading: false, error: undefined });
     },
   };
 }

@@ -1,12 +1,11 @@
 import { inject, Service, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
-import { networkOr, PAUSE } from '../device/network';
 import { Log } from '../events/log';
 import { pathOf } from '../navigation/visit';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
+import { ServerWatch } from '../server/server-watch.service';
 import { selectHasFrontEndV2 } from './front-end-env.selectors';
 
 /** Holds the route of a notification that was tapped while nobody was signed in. */
@@ -40,6 +39,7 @@ export class BootstrapRouteService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
   private readonly router = inject(Router);
+  private readonly watch = inject(ServerWatch);
   private readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
 
   /** The path of the front page, once it was shown. */
@@ -128,7 +128,7 @@ export class BootstrapRouteService {
   /** Without a network, a screen's code can't come. Whoever has no other screen yet waits for it. */
   private async openPatiently(open: () => Promise<boolean>): Promise<void> {
     while (!(await open()) && this.latestRoute() === '/') {
-      await firstValueFrom(networkOr(PAUSE));
+      await this.watch.untilThere();
     }
   }
 

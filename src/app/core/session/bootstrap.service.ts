@@ -7,7 +7,7 @@ import { Log } from '../events/log';
 import { appConfig } from '../server/app-config';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
-import { untilAnswered } from '../texts/until-answered';
+import { ServerWatch } from '../server/server-watch.service';
 import { AppService, type SkinAnswer } from './app.service';
 import { selectAuthenticated, selectHasFrontEndV2 } from './front-end-env.selectors';
 
@@ -23,6 +23,7 @@ export class BootstrapService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly document = inject(DOCUMENT);
   private readonly log = inject(Log);
+  private readonly watch = inject(ServerWatch);
   private readonly willRequestSkin = !NO_SKIN.includes(appConfig().defaults.willRequestSkin);
 
   private readonly isSignedIn = inject(Store).selectSignal(selectAuthenticated);
@@ -71,7 +72,7 @@ export class BootstrapService {
         responseType: 'text',
       });
       // Nobody can read front end 2 without it.
-      this.applyAtOnce(await firstValueFrom(sheet.pipe(untilAnswered())));
+      this.applyAtOnce(await firstValueFrom(sheet.pipe(this.watch.keepAsking())));
     } catch (error) {
       this.log.error('No style sheet for front end 2', url, error);
       // Not every skin has one of its own.

@@ -1,6 +1,7 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import {
+  catchError,
   EMPTY,
   filter,
   fromEvent,
@@ -8,17 +9,16 @@ import {
   merge,
   mergeMap,
   of,
-  retry,
   startWith,
   switchMap,
   takeUntil,
   tap,
 } from 'rxjs';
 import { DevicePerformanceService } from '../device/device-performance.service';
-import { networkOr, PAUSE } from '../device/network';
 import { appConfig } from '../server/app-config';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
+import { ServerWatch } from '../server/server-watch.service';
 import * as env from './front-end-env.actions';
 import { SMALL_DISPLAY_QUERY } from './front-end-env.selectors';
 import { FrontEndEnvironmentService } from './front-end-environment.service';
@@ -29,6 +29,7 @@ export class FrontEndEnvEffects {
   private readonly environment = inject(FrontEndEnvironmentService);
   private readonly performance = inject(DevicePerformanceService);
   private readonly document = inject(DOCUMENT);
+  private readonly watch = inject(ServerWatch);
 
   readonly frontEndEnvhasFrontEndV2Effect$ = createEffect(() =>
     this.actions$.pipe(
@@ -38,7 +39,8 @@ export class FrontEndEnvEffects {
           ? of(true)
           : this.environment.getUserhasFrontEndV2$().pipe(
               // The first screen waits for the answer.
-              retry({ delay: () => networkOr(PAUSE) }),
+              this.watch.keepAsking(),
+              catchError(() => of(false)),
               // What was asked for one user must not reach the next one.
               takeUntil(this.actions$.pipe(ofType(env.setAuthenticated))),
             ),

@@ -1,4 +1,4 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { phoneAnswer } from '../bridge/phone-answer';
@@ -16,6 +16,7 @@ import {
   removeCurrentUser,
   type SignedInUser,
 } from '../server/current-user';
+import { failureOf } from '../server/failure';
 import { FORM_HEADERS, formOf } from '../server/form';
 import { markSignInBegin, markSignInEnd } from '../server/last-sign-in';
 import { forgetSignedOutUser, markSignOut } from '../server/last-sign-out';
@@ -294,12 +295,10 @@ const loadStorageFullDialog = () =>
     (file) => file.StorageFullDialogComponent,
   );
 
-const isUnauthorized = (error: unknown) =>
-  error instanceof HttpErrorResponse && error.status === 401;
+const isUnauthorized = (error: unknown) => failureOf(error) === 'no session';
 
 /** Anything else says nothing about the user: the network or the server has failed. */
-const isRefused = (error: unknown) =>
-  error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+const isRefused = (error: unknown) => ['refused', 'no session'].includes(failureOf(error));
 
 const basicAuthorization = (username: string, password: string) => ({
   ...FORM_HEADERS,

@@ -4,6 +4,7 @@ import { catchError, firstValueFrom, throwError } from 'rxjs';
 import { EventsService } from '../events/events.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { readCurrentUser, type SignedInUser } from '../server/current-user';
+import { failureOf, notTaken } from '../server/failure';
 import { isSignInRunning, LAST_SIGN_IN_KEY, lastSignIn } from '../server/last-sign-in';
 import { LoginService } from './login.service';
 
@@ -11,13 +12,14 @@ import { LoginService } from './login.service';
 const COMING_BACK = ['focus', 'visibilitychange'];
 
 /**
- * Anybody may ask whose session it is, so the server's "nobody's" has no reason. But other requests wait
- * for the answer, and what they were to bring then says why it isn't there.
+ * Other requests wait for the answer to whose session it is, and fail with it. Without one, they never
+ * went out. The server's "nobody's" has no reason, and theirs says why nothing has come.
  */
-const withReason = (error: unknown): unknown =>
-  error instanceof HttpErrorResponse && error.status === 401
-    ? new HttpErrorResponse({ status: 401, url: error.url!, error: 'Please sign in.' })
-    : error;
+const failureOfWaiting = (error: unknown): unknown =>
+  ({
+    lost: notTaken(),
+    'no session': new HttpErrorResponse({ status: 401, error: 'Please sign in.' }),
+  })[failureOf(error) as string] ?? error;
 
 /**
  * For whom this tab shows what it shows. The tabs of a browser share one session: once somebody signs
@@ -107,7 +109,7 @@ export class SessionUser {
     const user = await firstValueFrom(
       this.http
         .get<SignedInUser>(this.url, { cache: 'no-store' })
-        .pipe(catchError((error: unknown) => throwError(() => withReason(error)))),
+        .pipe(catchError((error: unknown) => throwError(() => failureOfWaiting(error)))),
     );
     if (!this.isTheirs(user, doubt)) throw new Error('Another user has signed in');
     // The answer may be older than the latest doubt.
@@ -120,7 +122,6 @@ export class SessionUser {
       if (this.hasEnded) {
         this.hasEnded = false;
         this.events.broadcast('sessionIsBack');
-        this.events.broadcast('requestsWorkAgain');
       }
       return true;
     }

@@ -32,6 +32,7 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'core::no_camera': 'There is no camera.',
   'core::open_calendar': 'Open calendar',
   'core::options': 'Options',
+  'core::outdated': 'This may be out of date.',
   'core::redo': 'Redo',
   'core::selectAll': 'Select all',
   'core::selectNone': 'Select none',

@@ -16,15 +16,16 @@ import {
 } from 'rxjs';
 import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { readCurrentUser } from '../server/current-user';
+import { ServerWatch } from '../server/server-watch.service';
 import { purgeTexts, setText, setTextSuccess } from './i18n.actions';
 import { LangService } from './lang.service';
 import { RemoteI18ServiceV2 } from './remote-i18-service-v2';
-import { untilAnswered } from './until-answered';
 
 export class I18nEffects {
   private readonly actions$ = inject(Actions);
   private readonly lang = inject(LangService);
   private readonly texts = inject(RemoteI18ServiceV2);
+  private readonly watch = inject(ServerWatch);
   private readonly onTheWay = new Set<string>();
 
   /**
@@ -43,7 +44,7 @@ export class I18nEffects {
           switchMap(() => {
             this.onTheWay.add(i18nKey);
             return this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(
-              untilAnswered(),
+              this.watch.keepAsking(),
               catchError(() => EMPTY),
               finalize(() => this.onTheWay.delete(i18nKey)),
             );

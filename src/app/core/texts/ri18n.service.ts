@@ -5,9 +5,9 @@ import { Log } from '../events/log';
 import { listOf } from '../server/answers';
 import { CoreWebServices, type ServerPropertyAnswer } from '../server/core-web-services';
 import { readCurrentUser } from '../server/current-user';
+import { ServerWatch } from '../server/server-watch.service';
 import { BUILT_IN_TEXTS, textOrBuiltIn } from './built-in-texts';
 import { splitTextKey } from './text-key';
-import { untilAnswered } from './until-answered';
 
 /**
  * The server's texts for front end 1 and for every service. Texts are read in templates through the
@@ -25,6 +25,7 @@ export class Ri18nService {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly log = inject(Log);
+  private readonly watch = inject(ServerWatch);
 
   /** Texts by plugin, "_" and key; the empty text marks a request in flight. */
   private readonly texts = signal(new Map<string, WritableSignal<string>>());
@@ -44,7 +45,7 @@ export class Ri18nService {
     const texts = untracked(this.texts);
     this.http
       .get<ServerPropertyAnswer>(isDevMode() ? withParameter(url, `t=${Date.now()}`) : url)
-      .pipe(untilAnswered())
+      .pipe(this.watch.keepAsking())
       .subscribe({
         next: (answer) => {
           const text = textOrBuiltIn(`${plugin}::${key}`, answer?.value);

@@ -12,7 +12,7 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { unlessRefused } from '@app/core/requests/lasting-refusal';
+import { unlessRefused } from '@app/core/server/failure';
 import { listenToCourseMessages } from '@app/course/chrome';
 import {
   CourseMovesService,

@@ -3,7 +3,7 @@ import { DestroyRef, inject, Service } from '@angular/core';
 import { EventsService } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { isRefused, Refusal } from '@app/core/requests/lasting-refusal';
+import { failureOf, Refusal } from '@app/core/server/failure';
 import { SessionUser } from '@app/core/session/session-user.service';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { SequencerService } from '@app/course/sequencer';
@@ -140,7 +140,7 @@ export class LastPostsService {
         if (!ok) throw new HttpErrorResponse({ status });
       } catch (error) {
         if (this.posts[0] === post) this.posts.shift();
-        if (!isRefused(error) && Date.now() - post.time < PATIENCE) {
+        if (failureOf(error) !== 'refused' && Date.now() - post.time < PATIENCE) {
           // The window may close meanwhile.
           this.posts.unshift(post);
           await wait(PAUSE);

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { Platform } from '@app/core/server/platform';
-import { isRefused } from '@app/core/requests/lasting-refusal';
+import { failureOf } from '@app/core/server/failure';
 import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom, tap } from 'rxjs';
 import type { AsynchronousApi, Termination } from './asynchronous-api';
@@ -60,7 +60,7 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
   async Terminate(element: string): Promise<Termination> {
     const { session } = this;
     const answer = this.post('terminate', { element }).catch((error: unknown) => {
-      if (isRefused(error)) return 'false';
+      if (failureOf(error) === 'refused') return 'false';
       throw error;
     });
     const responseData = parseReturnValue(await answer);

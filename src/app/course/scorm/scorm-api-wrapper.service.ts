@@ -1,7 +1,7 @@
 import { inject, Injector, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { Refusal } from '@app/core/requests/lasting-refusal';
+import { Refusal } from '@app/core/server/failure';
 import type { AsynchronousApi } from './asynchronous-api';
 import { SCORM2004AsynchronousAPIService } from './scorm-2004-asynchronous-api.service';
 import { SCORM2004AsynchronousFakeAPIService } from './scorm-2004-asynchronous-fake-api.service';

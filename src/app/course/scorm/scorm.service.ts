@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
-import { unlessRefused } from '@app/core/requests/lasting-refusal';
+import { unlessRefused } from '@app/core/server/failure';
 import { CourseTroubleService } from '@app/course/sequencer';
 import { centisecsToISODuration } from './duration';
 import { SCORMAPIWrapperService } from './scorm-api-wrapper.service';

@@ -2,11 +2,12 @@ import { afterNextRender, DestroyRef, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import type { RoutingMessage } from '@app/core/events/course-events';
 import { EventsService } from '@app/core/events/events.service';
-import { networkOr } from '@app/core/device/network';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { opened } from '@app/core/requests/opened';
+import { ServerWatch } from '@app/core/server/server-watch.service';
+import { defer } from 'rxjs';
 import type { CoursePlayer } from './course-player';
 import { CourseScreenService } from './course-screen.service';
 import { CourseTroubleService } from './course-trouble.service';
@@ -17,7 +18,6 @@ import { SequencerService } from './sequencer.service';
 /** How long content may take to save and end before the learner is asked what to do. */
 const PATIENCE = 20_000;
 /** How soon content that couldn't save is asked again, while the learner is asked, too. */
-const PAUSE = 5_000;
 
 /** Opens the screen of an item. */
 type Show = (route: RoutingMessage) => unknown;
@@ -33,6 +33,7 @@ export class CourseMovesService {
   private readonly buttons = inject(AndroidHardwareButtonService);
   private readonly events = inject(EventsService);
   private readonly log = inject(Log);
+  private readonly watch = inject(ServerWatch);
   private readonly router = inject(Router);
   private readonly runtime = inject(RuntimeService);
   private readonly screen = inject(CourseScreenService);
@@ -272,17 +273,14 @@ export class CourseMovesService {
         clearTimeout(timer);
         resolve(hasEnded);
       };
-      const reset = async () => {
-        try {
-          await player.reset(isFinishing);
-        } catch (error) {
-          this.log.error('The content could not end', error);
-          settle(false);
-          // The server may be back before the learner has chosen.
-          networkOr(PAUSE).subscribe(() => until.aborted || void reset());
-        }
+      // The server may be back before the learner has chosen.
+      const fail = (error: unknown) => {
+        this.log.error('The content could not end', error);
+        settle(false);
       };
-      void reset();
+      const ending = defer(async () => player.reset(isFinishing)).pipe(this.watch.keepAsking(fail));
+      const reset = ending.subscribe({ error: fail });
+      until.addEventListener('abort', () => reset.unsubscribe());
       if (!this.runtime.isApiInUse()) settle(true);
     });
   }

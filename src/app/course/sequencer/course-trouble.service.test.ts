@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Refusal } from '@app/core/requests/lasting-refusal';
+import { Refusal } from '@app/core/server/failure';
 import { Overtaken } from '@app/core/requests/overtaken';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { CourseTroubleService } from './course-trouble.service';

@@ -1,19 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { networkOr } from '@app/core/device/network';
 import { Log } from '@app/core/events/log';
 import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
-import { isRefused } from '@app/core/requests/lasting-refusal';
+import { refusalOf } from '@app/core/server/failure';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Overtaken } from '@app/core/requests/overtaken';
-import { refusalOf } from '@app/core/requests/refusal';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
-import { fromEvent, Subject } from 'rxjs';
+import { defer, fromEvent, Subject, Subscription, timer } from 'rxjs';
 
 /** How long the server may take before the learner is asked what to do. */
 const PATIENCE = 30_000;
-/** How soon a step without an answer is tried again by itself, while the learner is asked. */
-const PAUSE = 5_000;
 /** A notice lies over the controls of the next page. */
 const TIME_TO_READ = 10_000;
 
@@ -32,6 +29,7 @@ export class CourseTroubleService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly log = inject(Log);
   private readonly notices = inject(LazySnackBar);
+  private readonly watch = inject(ServerWatch);
 
   /** The learner would rather leave the course than try again. */
   readonly leaveRequests = new Subject<void>();
@@ -59,44 +57,38 @@ export class CourseTroubleService {
 
   /**
    * Takes a step without which the course can't go on. After a failure, or when there's no answer for
-   * long, the learner tries again or leaves. Unless the server has refused, the course also goes on by
-   * itself as soon as it can. Resolves with nothing when the learner has left.
+   * long, the learner tries again or leaves. When the server was away, the course also goes on by itself.
+   * Resolves with nothing when the learner has left.
    */
   attempt<T>(step: () => Promise<T>): Promise<T | undefined> {
     const { visit } = this;
-    return new Promise((resolve) => {
-      let tries = 0;
+    let turn = new Subscription();
+    return new Promise<T | undefined>((resolve) => {
       const choose = (choice: Choice) => (choice === 'again' ? tryIt() : resolve(undefined));
+      const fail = (error: unknown) => {
+        const isOvertaken = error instanceof Overtaken;
+        if (!isOvertaken) this.log.error('A step of the course has failed', error);
+        if (isOvertaken || visit !== this.visit) resolve(undefined);
+        else this.ask(choose, refusalOf(error));
+      };
       const tryIt = () => {
-        const turn = ++tries;
-        const timer = setTimeout(() => this.ask(choose), PATIENCE);
-        step().then(
-          (answer) => {
-            clearTimeout(timer);
-            tries++;
-            // It may come late, while the learner reads the question.
-            this.withdraw(choose);
-            resolve(visit === this.visit ? answer : undefined);
-          },
-          (error: unknown) => {
-            clearTimeout(timer);
-            const isOvertaken = error instanceof Overtaken;
-            if (!isOvertaken) this.log.error('A step of the course has failed', error);
-            if (visit !== this.visit) return resolve(undefined);
-            // Another try is under way, or has brought the answer.
-            if (turn !== tries) return;
-            if (isOvertaken) return resolve(undefined);
-            this.ask(choose, refusalOf(error));
-            if (!isRefused(error)) {
-              networkOr(PAUSE).subscribe(() => {
-                if (this.waiting.has(choose) && turn === tries) tryIt();
-              });
-            }
-          },
+        turn.unsubscribe();
+        turn = timer(PATIENCE).subscribe(() => this.ask(choose));
+        turn.add(
+          defer(step)
+            .pipe(this.watch.keepAsking(fail))
+            .subscribe({
+              next: (answer) => {
+                // It may come late, while the learner reads the question.
+                this.withdraw(choose);
+                resolve(visit === this.visit ? answer : undefined);
+              },
+              error: fail,
+            }),
         );
       };
       tryIt();
-    });
+    }).finally(() => turn.unsubscribe());
   }
 
   /** Somebody has to know that their work may be gone, though nothing can be done about it. */

@@ -1,9 +1,9 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
 import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
+import { failureOf } from '@app/core/server/failure';
 import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 import {
   type GamificationAggregatedAnswer,
@@ -13,7 +13,7 @@ import {
   isOwner,
 } from './game-data';
 import { GamificationDataService } from './gamification-data.service';
-import { isFinal, Outbox } from './outbox';
+import { Outbox } from './outbox';
 
 /** The run that is being played. */
 export interface GamificationRunState {
@@ -281,11 +281,11 @@ export class GamificationService {
     if (!item || accessId === null) return undefined;
     const load = (this.latestLoad = {});
     const challenge = this.getCurrentChallenge();
-    let refusal: HttpErrorResponse | undefined;
+    let refusal: unknown;
     const answer = await this.trouble.attempt(async () => {
       await this.answers.sendAll();
       return request(item.id, accessId, challenge).catch((error: unknown) => {
-        if (!challenge || !isFinal(error)) throw error;
+        if (!challenge || failureOf(error) !== 'refused') throw error;
         refusal = error;
         return undefined;
       });

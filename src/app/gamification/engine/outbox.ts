@@ -1,10 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
-
-/** After these, the server will say the same each time. A session that has run out can be renewed. */
-const FINAL = [400, 403, 404, 409, 410, 422];
-
-export const isFinal = (error: unknown): error is HttpErrorResponse =>
-  error instanceof HttpErrorResponse && FINAL.includes(error.status);
+import { failureOf } from '@app/core/server/failure';
 
 /**
  * Sends things one after the other. What fails stays, and goes out before what comes next. Only what
@@ -17,7 +11,7 @@ export class Outbox {
   /** The first of the unsent is on its way. */
   private isSending = false;
 
-  constructor(private readonly onGivenUp: (reason: HttpErrorResponse) => void) {}
+  constructor(private readonly onGivenUp: (reason: unknown) => void) {}
 
   add(send: () => Promise<void>): void {
     this.unsent.push(send);
@@ -33,7 +27,7 @@ export class Outbox {
           this.isSending = true;
           await next()
             .catch((error: unknown) => {
-              if (!isFinal(error)) throw error;
+              if (failureOf(error) !== 'refused') throw error;
               this.onGivenUp(error);
             })
             .finally(() => (this.isSending = false));

@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
-import { orFind } from '@app/core/requests/or-find';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { CoreWebServices } from '@app/core/server/core-web-services';
@@ -104,7 +103,6 @@ export class CommunityEffects {
           reply.editedMessageId,
         )
         .pipe(
-          orFind<unknown>(this.findReply$(reply)),
           mergeMap(() => [
             actions.getCommunityThreadById({ threadId: reply.threadId, forceUpdate: true }),
             actions.replyToMessageSuccess({ reply, post: this.toPost(reply) }),
@@ -141,13 +139,14 @@ export class CommunityEffects {
     (thread) => {
       const { title, message } = thread;
       const channelId = thread.channelId || this.selectedChannelId();
-      return this.community.createThread(channelId, title, message).pipe(
-        orFind(this.findThread$(channelId, title)),
-        mergeMap(() => [
-          actions.createThreadSuccess({ thread }),
-          actions.getThreads({ forceUpdate: true }),
-        ]),
-      );
+      return this.community
+        .createThread(channelId, title, message)
+        .pipe(
+          mergeMap(() => [
+            actions.createThreadSuccess({ thread }),
+            actions.getThreads({ forceUpdate: true }),
+          ]),
+        );
     },
     { flatten: mergeMap, reload: () => [actions.getThreads({ forceUpdate: true })] },
   );
@@ -195,18 +194,6 @@ export class CommunityEffects {
     ),
   );
 
-  /** The thread, if the user has answered the post more often in it than before. */
-  private findReply$({ threadId, replyId }: Reply): Observable<CommunityThread | undefined> {
-    const countOwn = (thread?: CommunityThread) =>
-      postsOf(thread).filter(
-        ({ parentid, userownsthread }) => userownsthread && parentid === replyId,
-      ).length;
-    const known = countOwn(this.store.selectSignal(selectors.selectThread(threadId))());
-    return this.community
-      .getThread$(threadId)
-      .pipe(map((thread) => (countOwn(thread) > known ? thread : undefined)));
-  }
-
   /** The server doesn't tell what it has made of the message. */
   private toPost({ message, threadId, replyId }: Reply): CommunityPost {
     const { firstname, lastname } = this.web.getCurrentUserData();
@@ -223,20 +210,6 @@ export class CommunityEffects {
       userownsthread: true,
       replies: [],
     };
-  }
-
-  private findThread$(channelId: number, title: string): Observable<number | undefined> {
-    const known = this.allThreads();
-    return this.community
-      .getThreads$(channelId)
-      .pipe(
-        map(
-          (threads) =>
-            threads.find(
-              (thread) => thread.title === title && !known.some(({ id }) => id === thread.id),
-            )?.id,
-        ),
-      );
   }
 }
 

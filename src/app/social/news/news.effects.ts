@@ -5,7 +5,7 @@ import { selectUrl } from '@app/core/navigation/router.selectors';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { selectAuthenticated } from '@app/core/session/front-end-env.selectors';
 import { loadEffect } from '@app/core/requests/load-effect';
-import { orFind } from '@app/core/requests/or-find';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, map, mergeMap } from 'rxjs';
@@ -31,6 +31,7 @@ export class NewsEffects {
   private readonly news = inject(NewsV2Service);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
+  private readonly watch = inject(ServerWatch);
   private readonly latestNewsPage = this.store.selectSignal(selectLatestNewsPage);
   private readonly entries = this.store.selectSignal(selectNewsEntries);
   private readonly authenticated = this.store.selectSignal(selectAuthenticated);
@@ -103,7 +104,7 @@ export class NewsEffects {
         .getNewsEntry$(classid, instanceid)
         .pipe(map((entry) => (Boolean(entry.favorited) === favorited ? entry : undefined)));
       return this.news.toggleFavorite$(classid).pipe(
-        orFind<unknown>(look),
+        this.watch.orLookUp<unknown>(look),
         mergeMap(() => [
           actions.toggleNewsFavoriteSuccess({ classid, favorited }),
           actions.getFavoriteNews({ forceUpdate: true }),

@@ -5,8 +5,7 @@ import { loadEffect } from '@app/core/requests/load-effect';
 import { requestFailed } from '@app/core/requests/loading.actions';
 import { withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { orFind } from '@app/core/requests/or-find';
-import { refusalOf } from '@app/core/requests/refusal';
+import { refusalOf } from '@app/core/server/failure';
 import {
   createThreadSuccess,
   replyToMessageSuccess,
@@ -87,20 +86,20 @@ export class LearningSpaceEffects {
   readonly learningSpaceCommentOnFeedEventEffect$ = requestEffect(
     actions.commentOnEvent,
     ({ eventId, text }) =>
-      this.events.commentOnEvent$(eventId, text).pipe(
-        orFind(this.findComment$(eventId)),
-        map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
-      ),
+      this.events
+        .commentOnEvent$(eventId, text)
+        .pipe(
+          map((commentsForEvent) => actions.commentOnEventSuccess({ eventId, commentsForEvent })),
+        ),
     { flatten: mergeMap, reload: renewFeed },
   );
 
   readonly learningSpaceSendGroupMesageEffect$ = requestEffect(
     actions.sendGroupMessage,
     ({ learningSpaceId, message }) =>
-      this.feed.sendGroupMessage$(learningSpaceId, message).pipe(
-        orFind(this.findGroupMessage$(learningSpaceId)),
-        map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed })),
-      ),
+      this.feed
+        .sendGroupMessage$(learningSpaceId, message)
+        .pipe(map((feed) => actions.sendGroupMessageSuccess({ learningSpaceId, feed }))),
     // The user may write to the next group before the first one has its message.
     { flatten: mergeMap, reload: renewFeed },
   );
@@ -218,40 +217,5 @@ export class LearningSpaceEffects {
       ),
       renewal,
     );
-  }
-
-  /** All comments on the event, if the user has more of them than before. */
-  private findComment$(eventId: number): Observable<FeedEventComment[] | undefined> {
-    const { firstname, lastname } = withTexts(
-      this.web.getCurrentUserData(),
-      'firstname',
-      'lastname',
-    );
-    const commentsIn = (feed: FeedEvent[]) => feed.find(({ id }) => id === eventId)?.comments ?? [];
-    const countOwn = (comments: FeedEventComment[]) =>
-      comments.filter((one) => one.firstName === firstname && one.lastName === lastname).length;
-    const known = countOwn(commentsIn(this.feedEvents()));
-    return this.feed.getFeed$(this.openSpaceId()!).pipe(
-      map(commentsIn),
-      map((comments) => (countOwn(comments) > known ? comments : undefined)),
-    );
-  }
-
-  /** The feed, if it has a message of the user that it hadn't before. */
-  private findGroupMessage$(learningSpaceId: number): Observable<FeedEvent[] | undefined> {
-    const known = this.feedEvents();
-    const userId = this.web.getCurrentUserId();
-    return this.feed
-      .getFeed$(String(learningSpaceId))
-      .pipe(
-        map((feed) =>
-          feed.some(
-            ({ id, event, userid }) =>
-              event === 'COMMENT' && userid === userId && !known.some((one) => one.id === id),
-          )
-            ? feed
-            : undefined,
-        ),
-      );
   }
 }

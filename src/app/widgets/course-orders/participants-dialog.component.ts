@@ -12,7 +12,6 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { orFind } from '@app/core/requests/or-find';
 import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -88,8 +87,7 @@ export class ParticipantsDialogComponent {
 
   private readonly addition = attempt(
     async () => {
-      const addition = this.service.addParticipant(this.order.orderId, this.newcomer().value());
-      await firstValueFrom(from(addition).pipe(orFind<unknown>(this.findNewcomer$())));
+      await this.service.addParticipant(this.order.orderId, this.newcomer().value());
       this.participants.reload();
       this.newcomer().reset(NOBODY);
       void this.tell(this.wasAdded);
@@ -117,14 +115,6 @@ export class ParticipantsDialogComponent {
     );
     const isSure = await firstValueFrom(question.afterClosed());
     if (isSure) await this.removal.run(participant);
-  }
-
-  private findNewcomer$(): Observable<CourseOrderParticipant | undefined> {
-    const known = this.participants.value()?.map(({ id }) => id) ?? [];
-    const { email } = this.newcomer().value();
-    return defer(() => this.service.getParticipants(this.order.orderId)).pipe(
-      map((all) => all.find((one) => one.email === email && !known.includes(one.id))),
-    );
   }
 
   private async tell(notice: Promise<string>): Promise<void> {

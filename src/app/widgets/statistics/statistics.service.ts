@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { whileLost } from '@app/core/requests/another-try';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { Platform } from '@app/core/server/platform';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { concat, ignoreElements, map, type Observable, repeat, takeWhile } from 'rxjs';
 import type {
   ManagerGroupNode,
@@ -23,6 +23,7 @@ const POLL_INTERVAL = 1000;
 @Service()
 export class StatisticsService {
   private readonly platform = inject(Platform);
+  private readonly watch = inject(ServerWatch);
 
   getModeratorGroups(): Observable<ManagerGroupNode[]> {
     return this.getList('/manager/list');
@@ -38,13 +39,13 @@ export class StatisticsService {
       this.getStatsBegin(widgetId, node, filter).pipe(ignoreElements()),
       this.getStatsProgress().pipe(
         // The run goes on without the line, and would begin anew.
-        whileLost(),
+        this.watch.keepAsking(),
         repeat({ delay: POLL_INTERVAL }),
         takeWhile(({ generating }) => generating, true),
         map(({ progress }) => ({ progress: Math.floor(Number(progress)) })),
       ),
       this.getStatsResult().pipe(
-        whileLost(),
+        this.watch.keepAsking(),
         map((rows) => ({ progress: 100, rows })),
       ),
     );

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { reloadable } from '@app/core/requests/reloadable';
-import { attempt, SHOWN_ELSEWHERE } from '@app/core/requests/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { plainText } from '@app/core/view/text';
@@ -80,7 +80,7 @@ export class CourseAccessComponent {
     const failure = answers.find((answer) => answer.status === 'rejected');
     if (failure) throw failure.reason;
     if (target === this.target()) this.dialog().hide();
-  }, SHOWN_ELSEWHERE);
+  });
 
   open(to: Addressee): void {
     this.show(to, to.students);

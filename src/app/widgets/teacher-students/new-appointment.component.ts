@@ -2,7 +2,7 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { disabled, form, FormField, max, min, required } from '@angular/forms/signals';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
-import { attempt, SHOWN_ELSEWHERE } from '@app/core/requests/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { DateFieldComponent } from '@app/ui/date-field.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
@@ -92,7 +92,7 @@ export class NewAppointmentComponent {
     });
     // Another one may be open by now.
     if (to === this.to()) this.dialog().hide();
-  }, SHOWN_ELSEWHERE);
+  });
 
   open(to: Addressee): void {
     this.to.set(to);

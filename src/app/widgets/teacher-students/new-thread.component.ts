@@ -1,7 +1,7 @@
 import { Component, inject, signal, viewChild, type WritableSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { reloadable } from '@app/core/requests/reloadable';
-import { attempt, SHOWN_ELSEWHERE } from '@app/core/requests/attempt';
+import { attempt } from '@app/core/requests/attempt';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
@@ -46,13 +46,10 @@ export class NewThreadComponent {
     subject.thread.set(thread);
     const answer = subject.message() ?? (await this.service.createMessage(thread, message));
     subject.message.set(answer);
-    if (picture) {
-      const sent = { threadId: thread, text: message };
-      await this.service.saveUploadedImagesWithReply(answer, picture, sent);
-    }
+    if (picture) await this.service.saveUploadedImagesWithReply(answer, picture);
     // Another one may be open by now.
     if (subject === this.subject()) this.dialog().hide();
-  }, SHOWN_ELSEWHERE);
+  });
 
   open(to: Addressee, task?: StudentTask): void {
     this.subject.set({ to, task, thread: signal(undefined), message: signal(undefined) });

@@ -51,21 +51,24 @@ export class StudentTasksComponent {
 
   protected readonly removal = attempt(
     async (student: TeacherStudent, task: StudentTask) => {
-      const isSure = await this.questions.confirm(
-        {
-          title: 'assistiveteaching::remove_student_task',
-          text: 'assistiveteaching::remove_student_task_description',
-          okText: 'assistiveteaching::remove_student_task',
-          okBtnClass: 'btn btn-danger',
-        },
-        { width: '550px' },
-      );
-      if (isSure !== true) return;
       await this.service.deleteUserTask(student.id, task);
       if (this.wanted()?.student === student) this.answer.reload();
     },
     () => this.answer.reload(),
   );
+
+  protected async askToRemove(student: TeacherStudent, task: StudentTask): Promise<void> {
+    const isSure = await this.questions.confirm(
+      {
+        title: 'assistiveteaching::remove_student_task',
+        text: 'assistiveteaching::remove_student_task_description',
+        okText: 'assistiveteaching::remove_student_task',
+        okBtnClass: 'btn btn-danger',
+      },
+      { width: '550px' },
+    );
+    if (isSure === true) await this.removal.run(student, task);
+  }
 
   open(student: TeacherStudent, includeInactive = false): void {
     this.wanted.set({ student, includeInactive });

@@ -1,12 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
-import { whileLost } from '@app/core/requests/another-try';
-import { orFind } from '@app/core/requests/or-find';
 import { listOf, numberOf, withLists } from '@app/core/server/answers';
 import type { Fields } from '@app/core/server/form';
 import { Platform } from '@app/core/server/platform';
-import { CommunityService } from '@app/social/community';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import {
   type Addressee,
@@ -21,7 +18,6 @@ import {
 @Service()
 export class TeacherStudentsService {
   private readonly http = inject(HttpClient);
-  private readonly community = inject(CommunityService);
   private readonly log = inject(Log);
   private readonly platform = inject(Platform);
 
@@ -67,15 +63,7 @@ export class TeacherStudentsService {
       endDate: endDate.getTime(),
       userids: idsOf(users),
     };
-    // The server gives it to all of them, or to nobody.
-    const isGiven = (task: StudentTask) =>
-      task.type === type &&
-      task.classid === classid &&
-      new Date(task.endDate ?? NaN).toDateString() === endDate.toDateString();
-    const look = this.getUserTasks(users[0]!.id, true).pipe(
-      map((tasks) => (tasks.some(isGiven) ? 'given' : undefined)),
-    );
-    return this.post('/assistiveteachingstudents/users/activities', form, look);
+    return this.post('/assistiveteachingstudents/users/activities', form);
   }
 
   deleteUserTask(userId: number, task: StudentTask): Promise<string> {
@@ -103,51 +91,27 @@ export class TeacherStudentsService {
       type: task?.type,
       ...(groupId === undefined ? { userids: idsOf(students) } : { groupids: groupId }),
     };
-    const look = this.community.getThreads$().pipe(
-      map((threads) => threads.find((one) => one.title === title && !one.lastmessagetext)),
-      map((thread) => thread && String(thread.id)),
-    );
-    return this.post('/community/thread/create/private', form, look);
+    return this.post('/community/thread/create/private', form);
   }
 
   /** Writes the first message of a thread. Answers with its id. */
   createMessage(threadId: string, text: string): Promise<string> {
-    const look = this.community
-      .getThread$(Number(threadId))
-      .pipe(map(({ post }) => (post.text ? String(post.id) : undefined)));
-    return this.post(`/community/thread/${threadId}/reply`, { text }, look);
+    return this.post(`/community/thread/${threadId}/reply`, { text });
   }
 
-  /** Nobody waits for it: without a line, it's done later. */
+  /** Nobody waits for it. */
   deleteThread(threadId: string): void {
     this.platform
       .post(`/community/thread/${threadId}/delete`)
-      .pipe(whileLost())
       .subscribe({ error: (error) => this.log.warn('error', error) });
   }
 
-  /**
-   * Adds a picture to a message. When that has failed, the picture is there already for the next try. With
-   * the thread and the text that were sent, a lost answer is looked for in the thread's first message.
-   */
-  async saveUploadedImagesWithReply(
-    messageId: string,
-    file: File,
-    sent?: { threadId: string; text: string },
-  ): Promise<void> {
+  /** Adds a picture to a message. When that has failed, the picture is there already for the next try. */
+  async saveUploadedImagesWithReply(messageId: string, file: File): Promise<void> {
     const tmpFile = this.uploads.get(file) ?? (await this.upload(file));
     this.uploads.set(file, tmpFile);
-    const look =
-      sent &&
-      this.community
-        .getThread$(Number(sent.threadId))
-        .pipe(
-          map(({ post }) =>
-            picturesIn(post.text) > picturesIn(sent.text) ? messageId : undefined,
-          ),
-        );
     const form = { filestosave: `${encodeURI(tmpFile)};` };
-    await this.post(`/community/v2/message/${messageId}/attachments/upload`, form, look);
+    await this.post(`/community/v2/message/${messageId}/attachments/upload`, form);
   }
 
   /** Gives a thread its picture. @public */
@@ -180,16 +144,12 @@ export class TeacherStudentsService {
     return this.platform.get<T[] | null>(path).pipe(map(listOf));
   }
 
-  /** When only the answer was lost, `look` finds what it would have been. */
-  private post(path: string, form: Fields, look?: Observable<string | undefined>): Promise<string> {
-    const answer = this.platform.post(path, form);
-    return firstValueFrom(look ? answer.pipe(orFind(look)) : answer);
+  private post(path: string, form: Fields): Promise<string> {
+    return firstValueFrom(this.platform.post(path, form));
   }
 }
 
 const idsOf = (users: TeacherStudent[]) => users.map(({ id }) => id);
-
-const picturesIn = (html: string) => html.split('<img').length - 1;
 
 function uploadOf(file: File): FormData {
   const form = new FormData();

@@ -3,7 +3,7 @@ import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { refusalOf } from '@app/core/requests/refusal';
+import { refusalOf } from '@app/core/server/failure';
 import { pictureAsOf, storeProfilePicture } from '@app/core/session/profile-picture';
 import { reloadable } from '@app/core/requests/reloadable';
 import type { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';

@@ -2,18 +2,16 @@ import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
-import { networkOr, PAUSE } from '@app/core/device/network';
 import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
-import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { NOTIFICATION_ROUTE_KEY } from '@app/core/session/bootstrap-route.service';
 import { LoginService } from '@app/core/session/login.service';
 import { LangService } from '@app/core/texts/lang.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { defer, firstValueFrom, retry } from 'rxjs';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
 import { SafariCachingIssueService } from '../safari-caching-issue.service';
@@ -59,7 +57,6 @@ export class IndexComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly events = inject(EventsService);
-  private readonly heartbeat = inject(HeartbeatService);
   private readonly loginService = inject(LoginService);
   private readonly opener = inject(OutsideAddressOpener);
   private readonly queryParams = inject(ActivatedRoute).snapshot.queryParamMap;
@@ -67,6 +64,7 @@ export class IndexComponent {
   private readonly safariCachingIssue = inject(SafariCachingIssueService);
   private readonly secureStorage = inject(SecureStorage);
   private readonly supportSignIn = inject(SupportSignInService);
+  private readonly watch = inject(ServerWatch);
   private readonly screenTexts = injectScreenTexts(
     INDEX_TEXT_KEYS,
     withoutPlaceholders,
@@ -133,8 +131,7 @@ export class IndexComponent {
   private async signInWithRememberedToken(): Promise<boolean | undefined> {
     const isSignedIn = await this.loginService.signInWithRememberedToken();
     if (isSignedIn !== undefined) return isSignedIn;
-    const signOfLife = defer(() => this.heartbeat.beat());
-    await firstValueFrom(signOfLife.pipe(retry({ delay: () => networkOr(PAUSE) })));
+    await this.watch.untilThere();
     return !this.destroyRef.destroyed && this.loginService.signInWithRememberedToken();
   }
 

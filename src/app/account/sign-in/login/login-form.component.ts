@@ -13,7 +13,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
@@ -22,8 +21,8 @@ import { EventsService } from '@app/core/events/events.service';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
-import { whileLost } from '@app/core/requests/another-try';
-import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
+import { Sending } from '@app/core/requests/sending.service';
+import { failureOf, refusalOf } from '@app/core/server/failure';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -33,7 +32,7 @@ import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.di
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { languageName } from '@app/ui/language-flag/language-name';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { defer } from 'rxjs';
+import { firstValueFrom, Observable } from 'rxjs';
 import { DrawnIconComponent } from '../drawn-icon.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
@@ -85,6 +84,7 @@ export class LoginFormComponent {
   private readonly opener = inject(OutsideAddressOpener);
   private readonly router = inject(Router);
   private readonly secureStorage = inject(SecureStorage);
+  private readonly sending = inject(Sending);
 
   protected readonly hasBeenSubmitted = signal(false);
   protected readonly loading = signal(false);
@@ -98,8 +98,10 @@ export class LoginFormComponent {
   private readonly authenticationType = signal<string | undefined>(undefined);
   private readonly language = signal<string | undefined>(undefined);
   private twoFactorPreAuthPassword = '';
-  /** The app has tried again by itself. */
-  private isSecondTry = false;
+
+  private readonly leaving = new Observable<void>((subscriber) =>
+    this.destroyRef.onDestroy(() => subscriber.next()),
+  );
 
   private readonly form = viewChild.required<ElementRef<HTMLFormElement>>('form');
   private readonly passwordField = viewChild.required<ElementRef<HTMLInputElement>>('password');
@@ -159,20 +161,23 @@ export class LoginFormComponent {
     this.hasBeenSubmitted.set(true);
     if (this.isIncomplete() || this.loading()) return;
     this.loading.set(true);
+    try {
+      await firstValueFrom(this.sending.send(() => this.sendEntries(), this.leaving));
+    } catch (error) {
+      const isLost = failureOf(error) === 'lost';
+      this.fail(isLost ? this.hasGeneralPurposeField().no_answer : refusalOf(error));
+    }
+  }
+
+  private async sendEntries(): Promise<void> {
     const { username, password } = this.model();
     const name = username.trim();
-    try {
-      if (this.device.deviceIsApp()) this.prepareDevice();
-      const isFirstOfTwoSteps =
-        !this.twoFactorPreAuthHasBeenSubmitted() &&
-        (await this.loginService.needsSecondFactor(name));
-      if (isFirstOfTwoSteps) await this.performTwoFactorPreAuth(name, password);
-      else if (this.device.deviceIsApp()) await this.performLoginOnDevices(name, password);
-      else await this.performLoginOnDesktop(name, password);
-    } catch (error) {
-      if (isAnswerLost(error)) this.failWithoutAnswer();
-      else this.fail(refusalOf(error));
-    }
+    if (this.device.deviceIsApp()) this.prepareDevice();
+    const isFirstOfTwoSteps =
+      !this.twoFactorPreAuthHasBeenSubmitted() && (await this.loginService.needsSecondFactor(name));
+    if (isFirstOfTwoSteps) await this.performTwoFactorPreAuth(name, password);
+    else if (this.device.deviceIsApp()) await this.performLoginOnDevices(name, password);
+    else await this.performLoginOnDesktop(name, password);
   }
 
   protected userRequestedGoBackFromTwoFactorAuthView(): void {
@@ -233,7 +238,7 @@ export class LoginFormComponent {
       } else await this.forgetEntries();
       return;
     }
-    if (isSignedIn === undefined) return this.failWithoutAnswer();
+    if (isSignedIn === undefined) return this.fail(this.hasGeneralPurposeField().no_answer);
     await this.forgetEntries();
     this.fail((await this.loginService.isUserLocked(name)).value);
   }
@@ -242,7 +247,7 @@ export class LoginFormComponent {
     // The browser's own page about a missing network would take the place of this one, with all that
     // was typed.
     await this.heartbeat.beat().catch((error: unknown) => {
-      if (isAnswerLost(error)) throw error;
+      if (failureOf(error) === 'lost') throw error;
     });
     const authLogin = await getAuthLogin(name, this.coreWebServices.config);
     postSecurityCheck(this.form().nativeElement, authLogin, secret);
@@ -251,24 +256,6 @@ export class LoginFormComponent {
   private async forgetEntries(): Promise<void> {
     localStorage.removeItem('loginScreenUserName');
     await this.secureStorage.remove('loginScreenPassword');
-  }
-
-  /** The entries may be right: unless the user is quicker, they go out again once the server answers. */
-  private failWithoutAnswer(): void {
-    this.fail(this.hasGeneralPurposeField().no_answer);
-    // Where only the answers to sign-ins get lost, the server would lock the user out in the end.
-    if (this.isSecondTry) return;
-    const message = this.error();
-    defer(() => this.heartbeat.beat())
-      .pipe(whileLost(), takeUntilDestroyed(this.destroyRef))
-      .subscribe({
-        next: () => {
-          if (this.error() !== message) return;
-          this.isSecondTry = true;
-          void this.signIn().finally(() => (this.isSecondTry = false));
-        },
-        error: () => undefined,
-      });
   }
 
   private fail(text: string | null | undefined): void {

@@ -6,7 +6,7 @@ import { ActivatedRoute } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack } from '@app/core/navigation/history.actions';
-import { refusalOf } from '@app/core/requests/refusal';
+import { refusalOf } from '@app/core/server/failure';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { chooseCourseLanguage } from '@app/course/start';

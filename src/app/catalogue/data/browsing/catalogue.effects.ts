@@ -8,7 +8,7 @@ import { selectRouteParam, selectUrl } from '@app/core/navigation/router.selecto
 import { appConfig } from '@app/core/server/app-config';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
-import { orFind } from '@app/core/requests/or-find';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, createSelector, Store } from '@ngrx/store';
 import { concat, filter, map, mergeMap, type Observable } from 'rxjs';
@@ -31,6 +31,7 @@ export class CatalogueEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly router = inject(Router);
+  private readonly watch = inject(ServerWatch);
   private readonly classroomService = inject(ClassroomV2Service);
   private readonly activities = inject(ActivitiesV2Service);
   private readonly device = inject(DeviceDiscoveryService);
@@ -111,7 +112,7 @@ export class CatalogueEffects {
     actions.addCatalogueActivity,
     ({ classid }) =>
       this.classroomService.registerCatalogueActivity$(classid).pipe(
-        orFind(this.find$(classid, ({ approved }) => approved !== 'UNDEFINED')),
+        this.watch.orLookUp(this.find$(classid, ({ approved }) => approved !== 'UNDEFINED')),
         mergeMap((activity) => [
           actions.addCatalogueActivitySuccess({ classid, activity }),
           ...activitiesHaveChanged(),
@@ -216,7 +217,7 @@ export class CatalogueEffects {
     const notice$ = this.doneNotice.tell$(REMOVED, { title });
     return concat(
       this.classroomService.removeCatalogueActivity(instanceid).pipe(
-        orFind<unknown>(this.find$(classid, (item) => item.instanceid !== instanceid)),
+        this.watch.orLookUp<unknown>(this.find$(classid, (item) => item.instanceid !== instanceid)),
         mergeMap(() => [success, ...activitiesHaveChanged()]),
       ),
       notice$.pipe(mergeMap(() => following)),

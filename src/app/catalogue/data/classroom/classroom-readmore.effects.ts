@@ -5,7 +5,7 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPurge } from '@app/core/navigation/history.actions';
 import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
-import { orFind } from '@app/core/requests/or-find';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';
 import { type Action, Store } from '@ngrx/store';
 import { concat, defer, ignoreElements, map, mergeMap, tap } from 'rxjs';
@@ -31,6 +31,7 @@ const loadAnew = (booking: Booking): Action[] => [
 /** Loads what the page of a booked classroom course shows, and does what the user wants there. */
 export class ClassroomReadmoreEffects {
   private readonly store = inject(Store);
+  private readonly watch = inject(ServerWatch);
   private readonly router = inject(Router);
   private readonly activities = inject(ActivitiesV2Service);
   private readonly classroomService = inject(ClassroomService);
@@ -175,7 +176,7 @@ export class ClassroomReadmoreEffects {
         .pipe(map((current) => (placeIn(current) ? undefined : true)));
       return concat(
         this.classroomService.deregisterSession$(registrationId).pipe(
-          orFind<unknown>(isGone$),
+          this.watch.orLookUp<unknown>(isGone$),
           mergeMap(() => [
             actions.deregisterSessionSuccess({ classid: booking.classid }),
             ...activitiesHaveChanged(),

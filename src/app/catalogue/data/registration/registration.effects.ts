@@ -4,8 +4,8 @@ import { ActivityType } from '@app/activities/data';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { whileLost } from '@app/core/requests/another-try';
-import { isAnswerLost, refusalOf } from '@app/core/requests/refusal';
+import { failureOf, refusalOf } from '@app/core/server/failure';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { requestFailed } from '@app/core/requests/loading.actions';
@@ -61,6 +61,7 @@ export class RegistrationEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly router = inject(Router);
+  private readonly watch = inject(ServerWatch);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly classroomService = inject(ClassroomV2Service);
   private readonly doneNotice = inject(DoneNotice);
@@ -181,7 +182,7 @@ export class RegistrationEffects {
           this.register$(sending, userIds).pipe(
             tap(() => answered++),
             catchError((error: unknown) => {
-              if (isAnswerLost(error)) {
+              if (failureOf(error) === 'lost') {
                 const userId = userIds[answered]!;
                 if (!hasLeft()) return this.endWithoutAnswer$(start, userId, answered > 0, leadOn$);
                 return concat(activitiesHaveChanged(), mayHaveWorked$);
@@ -284,7 +285,7 @@ export class RegistrationEffects {
     if (hasReceipt) return from(failure);
     const courseClassId = Number(this.route()['courseclassid']);
     const look$ = this.classroomService.findOwnRegistration$(courseClassId, userId).pipe(
-      whileLost(),
+      this.watch.keepAsking(),
       filter(() => this.sending() === sending),
       mergeMap((registrationCompletedDetail) =>
         registrationCompletedDetail

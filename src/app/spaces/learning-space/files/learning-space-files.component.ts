@@ -2,9 +2,9 @@ import { AsyncPipe } from '@angular/common';
 import { Component, DestroyRef, inject } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { selectIsApp } from '@app/core/device/device.selectors';
-import { isAnswerLost } from '@app/core/requests/refusal';
+import { failureOf } from '@app/core/server/failure';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
-import { FailureNotice } from '@app/core/requests/failure-notice.service';
+import { Sending } from '@app/core/requests/sending.service';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { askWherePictureComesFrom } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
@@ -14,7 +14,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, NEVER, type ObservableInput } from 'rxjs';
 import { FileEntryComponent } from '@app/spaces/files';
 import * as actions from '../learning-space.actions';
 import * as selectors from '../learning-space.selectors';
@@ -41,7 +41,7 @@ export class LearningSpaceFilesComponent {
   private readonly files = inject(FilesService);
   private readonly deviceImageUpload = inject(DeviceImageUploadService);
   private readonly bottomSheet = inject(MatBottomSheet);
-  private readonly failureNotice = inject(FailureNotice);
+  private readonly sending = inject(Sending);
   private readonly isApp = this.store.selectSignal(selectIsApp);
   private readonly openSpaceId = this.store.selectSignal(selectors.selectOpenSpaceId);
 
@@ -72,30 +72,27 @@ export class LearningSpaceFilesComponent {
   }
 
   protected onAddFilesChangedInBrowser(folderId: number, file: File | undefined): void {
-    if (file) void this.upload(folderId, firstValueFrom(this.files.uploadFile(folderId, file)));
+    if (file) void this.upload(folderId, () => this.files.uploadFile(folderId, file));
   }
 
   private onAddFilesChangedOnMobile(folderId: number): void {
     askWherePictureComesFrom(this.bottomSheet).subscribe((method) => {
       if (!method) return;
       const address = this.files.uploadAddress(folderId);
-      void this.upload(folderId, this.deviceImageUpload.newPictureOnMobile(method, address));
+      const picture = () => this.deviceImageUpload.newPictureOnMobile(method, address);
+      void this.upload(folderId, picture);
     });
   }
 
   /** It goes on when the user leaves the tab, and tells nothing to another space. */
-  private async upload(folderId: number, sending: Promise<unknown>): Promise<void> {
+  private async upload(folderId: number, file: () => ObservableInput<unknown>): Promise<void> {
     const spaceId = this.openSpaceId();
     this.store.dispatch(actions.setIsUploading({ isUploading: true }));
-    this.failureNotice.withdraw();
-    const mayHaveArrived = await sending.then(
+    const mayHaveArrived = await firstValueFrom(this.sending.send(file, NEVER)).then(
       () => true,
       (error: unknown) => {
-        const isLost = isAnswerLost(error);
-        void (isLost
-          ? this.failureNotice.tellThatItMayHaveWorked()
-          : this.failureNotice.tell(error));
-        return isLost;
+        this.sending.tellFailure(error);
+        return failureOf(error) === 'lost';
       },
     );
     if (this.openSpaceId() !== spaceId) return;

@@ -7,7 +7,7 @@ import { MatSort, MatSortHeader, type Sort } from '@angular/material/sort';
 import { Router } from '@angular/router';
 import type { ListPage } from '@app/core/events/runtime-keys';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { refusalOf } from '@app/core/requests/refusal';
+import { refusalOf } from '@app/core/server/failure';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe, PlainTextPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';

@@ -3,7 +3,6 @@ import { form, FormField, required } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
-import { orFind } from '@app/core/requests/or-find';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
@@ -86,16 +85,12 @@ export class RegistrationEditorComponent {
   protected readonly save = attempt(
     async () => {
       const editing = this.editing();
-      const known = this.registrations().value() ?? [];
       const { date, status, comment } = this.draft();
       const values = [dayText(date), status, comment, this.resources()] as const;
-      const saving = editing.registration
+      await (editing.registration
         ? this.service.updateUserRegistration(editing.registration.id, ...values)
-        : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values);
-      const look = defer(() => this.registrations().reload());
-      const saved = look.pipe(map(() => this.isSaved(editing, known) || undefined));
-      await firstValueFrom(saving.pipe(orFind<unknown>(saved)));
-      void this.registrations().reload();
+        : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values));
+      this.registrations().reload();
       // The manager may have gone on to another one.
       if (this.editing() === editing) this.dialog().hide();
     },
@@ -112,26 +107,6 @@ export class RegistrationEditorComponent {
     });
     this.resources.set(registration?.resources ?? []);
     this.dialog().show();
-  }
-
-  /**
-   * Whether the server has taken what was sent, as the user's registrations show it. Known are those that
-   * were there before.
-   */
-  private isSaved({ registration }: Editing, known: OnTheJobRegistration[]): boolean {
-    const now = this.registrations().value() ?? [];
-    const isNew = ({ id }: OnTheJobRegistration) => !known.some((one) => one.id === id);
-    if (!registration) return now.some((one) => one.course.id === this.course()?.id && isNew(one));
-    const saved = now.find(({ id }) => id === registration.id);
-    if (!saved) return false;
-    // Files would be attached twice. They come with all the rest, which the server may write otherwise.
-    if (this.resources().some(changeOf)) return hasFiles(saved, this.resources());
-    const { date, status, comment } = this.draft();
-    return (
-      saved.status === status &&
-      (saved.comment ?? '') === comment &&
-      dayText(new Date(saved.date)) === dayText(date)
-    );
   }
 
   protected onSubmit(): void {
