@@ -154,19 +154,27 @@ describe('the store', () => {
     expect(state()['frontEndEnv']).toMatchObject({ mediaQueryMatches });
   });
 
-  it('asks again for front end 2 when the server failed to answer', async () => {
+  it('asks again for front end 2 when the answer was lost', async () => {
     vi.useFakeTimers();
     const { store, state, http } = start();
     const expectQuestion = () => http.expectOne(({ params }) => params.get('role') === 'core.beta');
     store.dispatch(hasOptInRole());
-    // The first screen waits for it, however long that takes.
-    for (let failure = 0; failure < 10; failure++) {
-      expectQuestion().flush(null, { status: 500, statusText: 'Server Error' });
-      await vi.advanceTimersByTimeAsync(3000);
-    }
+    expectQuestion().error(new ProgressEvent('error'));
+    await vi.advanceTimersByTimeAsync(2_000);
+    http.expectOne(({ url }) => url.endsWith('/alive')).flush('true');
+    await vi.advanceTimersByTimeAsync(3_000);
     expectQuestion().flush(true);
     await vi.advanceTimersByTimeAsync(0);
     expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true);
+  });
+
+  it('takes a refusal of the question for a no', async () => {
+    const { store, state, http } = start();
+    store.dispatch(hasOptInRole());
+    const question = http.expectOne(({ params }) => params.get('role') === 'core.beta');
+    question.flush(null, { status: 403, statusText: 'Forbidden' });
+    await promisesSettled();
+    expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(false);
   });
 
   it("doesn't take one user's front end for the next one's", async () => {

@@ -51,16 +51,6 @@ it.each([
   },
 );
 
-it('has changed the password, also when only the answer was lost', async () => {
-  const { close } = open();
-  requestTo('/validatepassword').flush('');
-  (await vi.waitFor(() => requestTo('/changepassword'))).error(new ProgressEvent('lost'));
-  // What was good enough a moment ago is refused now, since it's the present one.
-  const refusal = { status: 400, statusText: 'Bad Request' };
-  (await vi.waitFor(() => requestTo('/validatepassword'))).flush('Choose another one', refusal);
-  await vi.waitFor(() => expect(close).toHaveBeenCalledWith(true));
-});
-
 it('keeps the password of whoever has closed the dialog while the server was checking', async () => {
   const { state } = open();
   state.set(MatDialogState.CLOSING);

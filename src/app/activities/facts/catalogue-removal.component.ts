@@ -45,9 +45,10 @@ export class CatalogueRemovalComponent {
   private readonly nextRemoval = injectTurns();
 
   /** Through it the learner has added the activity. */
+  private readonly classid = computed(() => catalogueListenerOf(this.activity())?.classid);
   private readonly entry = reloadable(
     (classid) => this.activities.getCatalogueActivity(classid),
-    computed(() => catalogueListenerOf(this.activity())?.classid),
+    this.classid,
   );
   protected readonly canRemove = computed(() => {
     const { approval, approved } = this.entry.value() ?? {};
@@ -76,7 +77,8 @@ export class CatalogueRemovalComponent {
       },
       { width: '350px' },
     );
-    const { classid, instanceid } = this.entry.value() ?? {};
+    const classid = this.classid();
+    const { instanceid } = this.entry.value() ?? {};
     if (isSure !== true || classid === undefined || instanceid === undefined) return;
     await this.removal.run(classid, instanceid);
   }

@@ -329,14 +329,14 @@ it('keeps no hand-in that the server refuses', async () => {
 
 it('hands in by itself as soon as the server is back', async () => {
   await start({ startelementindex: 2, disableConfirmHandin: true });
-  server['/assessment/end/1/900'] = 503;
+  Object.assign(server, { '/assessment/end/1/900': 503, '/alive': 503 });
   // The learner doesn't answer the question what to do.
   vi.mocked(TestBed.inject(LazyDialogs)).open.mockReturnValue(new Promise(() => undefined));
   await next();
   await settle(20_000);
   expect(unfinishedHandIns.find(20, 1)).toBeDefined();
-  server['/assessment/end/1/900'] = '';
-  await settle(6000);
+  Object.assign(server, { '/assessment/end/1/900': '', '/alive': 'true' });
+  await settle(12_000);
   expect(state()).toBe(AssessmentPlayerState.RESULT_PAGE_READY);
 });
 

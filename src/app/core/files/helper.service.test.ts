@@ -5,6 +5,7 @@ import type { CameraPlugin } from '@app/core/bridge/phone-plugins';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { EventsService } from '../events/events.service';
+import { BUILT_IN_TEXTS } from '../texts/built-in-texts';
 import { Ri18nService } from '../texts/ri18n.service';
 import { HelperService } from './helper.service';
 
@@ -32,7 +33,12 @@ describe('HelperService', () => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClientTesting(),
-        { provide: Ri18nService, useValue: { getLocalizedValueWithKey: async () => '' } },
+        {
+          provide: Ri18nService,
+          useValue: {
+            getplugin: (plugin: string, key: string) => BUILT_IN_TEXTS[`${plugin}::${key}`],
+          },
+        },
       ],
     });
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceIsAndroid').mockReturnValue(true);

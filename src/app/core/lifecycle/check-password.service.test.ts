@@ -57,7 +57,7 @@ describe('CheckPasswordService', () => {
     server.validatePassword.mockResolvedValue(true);
     server.savePassword.mockRejectedValue(new HttpErrorResponse({ error: new ProgressEvent('') }));
     press('SAVE');
-    await oneDialogWith('error');
+    await oneDialogWith('may_have_worked');
 
     server.savePassword.mockResolvedValue(true);
     press('SAVE');

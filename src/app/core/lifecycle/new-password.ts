@@ -34,7 +34,7 @@ export abstract class NewPassword {
     } catch (error) {
       this.log.warn('The password was not changed', error);
       const mayHaveWorked = this.texts.getplugin('core', 'may_have_worked');
-      this.failure.set(failureOf(error) === 'lost' ? mayHaveWorked : (refusalOf(error) ?? ''));
+      this.failure.set(refusalOf(error) ?? (failureOf(error) === 'lost' ? mayHaveWorked : ''));
       return;
     }
     // The phone's next sign-in would otherwise be filled in with the old one.

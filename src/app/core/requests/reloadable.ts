@@ -78,7 +78,8 @@ export function reloadable<T, P = null>(
     const current = params();
     reloads();
     request$?.unsubscribe();
-    if (current === undefined) return;
+    // Somebody may have set the value meanwhile.
+    if (current === undefined || !untracked(answer).isLoading) return;
     request$ = untracked(() =>
       defer(() => request(current))
         .pipe(watch.keepAsking(fail))

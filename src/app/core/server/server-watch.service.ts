@@ -127,9 +127,11 @@ export class ServerWatch {
     while (!(await this.isThere())) {
       hasBeenAway = true;
       // Without a network, nobody knows about the server.
+      // eslint-disable-next-line app/late-answer -- there is one question at a time
       this.questions.update((questions) => (navigator.onLine ? questions + 1 : 1));
       await firstValueFrom(race(this.signsOfLife, pause));
     }
+    // eslint-disable-next-line app/late-answer -- there is one question at a time
     this.questions.set(0);
     if (hasBeenAway) this.back.next();
     return hasBeenAway;

@@ -92,6 +92,8 @@ describe('skins', () => {
       http.expectOne(SKIN).flush({ skin: 'tovekamp' });
       await vi.advanceTimersByTimeAsync(0);
       http.expectOne(`${base}.tovekamp.css`).error(new ProgressEvent('error'));
+      await vi.advanceTimersByTimeAsync(2000);
+      http.expectOne(({ url }) => url.endsWith('/alive')).flush('true');
       await vi.advanceTimersByTimeAsync(3000);
       const status = { status: 404, statusText: 'Not Found' };
       http.expectOne(`${base}.tovekamp.css`).flush('', status);

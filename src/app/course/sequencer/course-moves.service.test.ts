@@ -112,7 +112,11 @@ describe('CourseMovesService', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore(),
-        fakeServer({ currentitem: register, '/component/10/20': course }).provider,
+        fakeServer({
+          currentitem: register,
+          '/component/10/20': course,
+          alive: () => server['alive'],
+        }).provider,
         provideRouter([
           { path: 'authoring/item/:id', component: PagePlayer },
           { path: 'sequencer/scorm/:id', component: PackagePlayer },
@@ -326,13 +330,15 @@ describe('CourseMovesService', () => {
 
     it('lets it save by itself once the server is back', async () => {
       hesitate();
+      server['alive'] = 503;
       const reset = vi.spyOn(PagePlayer.prototype, 'reset');
-      reset.mockImplementation(() => Promise.reject(new Error('No connection')) as never);
+      reset.mockImplementation(() => Promise.reject(new HttpErrorResponse({ status: 0 })) as never);
       moves.next();
       await vi.advanceTimersByTimeAsync(12_000);
       expect(story).toEqual([]);
       reset.mockImplementation(() => contentEnds());
-      await vi.advanceTimersByTimeAsync(5_000);
+      server['alive'] = 'true';
+      await vi.advanceTimersByTimeAsync(12_000);
       expect(story).toEqual(['register 2', 'page plays 2']);
       const tries = reset.mock.calls.length;
       await vi.advanceTimersByTimeAsync(20_000);

@@ -1,13 +1,16 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Refusal } from '@app/core/server/failure';
 import { Overtaken } from '@app/core/requests/overtaken';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
+import { fakeServer } from '@testing/server';
 import { CourseTroubleService } from './course-trouble.service';
 
 describe('CourseTroubleService', () => {
   /** Questions wait until the test answers them, or somebody closes them. */
   function start() {
     vi.useFakeTimers();
+    TestBed.configureTestingModule({ providers: [fakeServer({ '/alive': 'true' }).provider] });
     const dialogs = TestBed.inject(LazyDialogs);
     const open: ((choice?: unknown) => void)[] = [];
     const ask = vi
@@ -48,7 +51,7 @@ describe('CourseTroubleService', () => {
 
   it('goes on by itself as soon as the server answers, but for what it refuses', async () => {
     const { trouble, ask } = start();
-    const step = vi.fn().mockRejectedValueOnce('lost').mockRejectedValueOnce('lost');
+    const step = vi.fn().mockRejectedValueOnce(new HttpErrorResponse({ status: 0 }));
     const result = trouble.attempt(step.mockResolvedValue('back'));
     const refused = vi.fn().mockRejectedValue(new Refusal());
     void trouble.attempt(refused);
@@ -74,24 +77,18 @@ describe('CourseTroubleService', () => {
     expect(ask).toHaveBeenCalledTimes(2);
   });
 
-  it('waits for the latest try, also when that one has overtaken another', async () => {
+  it('takes the answer to the latest try, though that has overtaken another', async () => {
     const { trouble, answer } = start();
-    const step = vi
-      .fn()
-      .mockRejectedValueOnce('lost')
-      .mockImplementationOnce(async () => {
-        await new Promise((resolve) => setTimeout(resolve, 2_000));
-        throw new Overtaken();
-      })
-      .mockImplementationOnce(async () => {
-        await new Promise((resolve) => setTimeout(resolve, 2_000));
-        return 'there';
-      });
-    const result = trouble.attempt(step);
-    // It tries again by itself, and then the learner does, too.
-    await pass(6_000);
+    const tries: { resolve: (answer: string) => void; reject: (error: Error) => void }[] = [];
+    const result = trouble.attempt(
+      () => new Promise<string>((resolve, reject) => tries.push({ resolve, reject })),
+    );
+    await pass(30_000);
     answer('again');
-    await pass(2_000);
+    await pass();
+    tries[0]!.reject(new Overtaken());
+    await pass();
+    tries[1]!.resolve('there');
     expect(await result).toBe('there');
   });
 

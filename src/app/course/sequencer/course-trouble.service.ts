@@ -73,7 +73,8 @@ export class CourseTroubleService {
       };
       const tryIt = () => {
         turn.unsubscribe();
-        turn = timer(PATIENCE).subscribe(() => this.ask(choose));
+        turn = new Subscription();
+        turn.add(timer(PATIENCE).subscribe(() => this.ask(choose)));
         turn.add(
           defer(step)
             .pipe(this.watch.keepAsking(fail))

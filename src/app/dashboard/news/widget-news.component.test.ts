@@ -66,7 +66,7 @@ describe('the news widget', () => {
     await choose('GazetteArticle 0', 'cancel');
     expect(opened).not.toHaveBeenCalled();
     await choose('GazetteArticle 1', 'ok');
-    await vi.waitFor(() => expect(document.body.textContent).toContain('Something went wrong'));
+    await vi.waitFor(() => expect(document.body.textContent).toContain('error'));
     expect(opened).not.toHaveBeenCalled();
     await choose('GazetteArticle 0', 'ok');
     await vi.waitFor(() => expect(opened).toHaveBeenCalledOnce());

@@ -3,7 +3,6 @@ import { selectUrl } from '@app/core/navigation/router.selectors';
 import { requestEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { requestFailed } from '@app/core/requests/loading.actions';
-import { withTexts } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/failure';
 import {
@@ -26,7 +25,6 @@ import {
   of,
 } from 'rxjs';
 import { FileSharingV2Mk2Service } from '../file-sharing';
-import type { FeedEvent, FeedEventComment } from './feed-event';
 import { isSpaceId } from './learning-space';
 import { LearningSpaceV2FacilitatorOverviewService } from './learning-space-v2-facilitator-overview.service';
 import { LearningSpaceV2FeedEventService } from './learning-space-v2-feed-event.service';

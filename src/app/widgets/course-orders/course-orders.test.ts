@@ -94,23 +94,6 @@ describe('the orders of a customer', () => {
       expect(add.disabled).toBe(true);
     });
 
-    it('are there once, also when only the answer was lost', async () => {
-      const all = [ada];
-      const { requests, add } = await openParticipants({
-        '/participants/listall/6': () => [...all],
-        '%7D': () => {
-          all.push({ id: 9, firstName: 'Bo', lastName: 'Lee', email: 'bo@example.com' });
-          return 0;
-        },
-      });
-      await fillIn('bo@example.com');
-      await vi.waitFor(() => expect(add.disabled).toBe(false));
-      add.click();
-      await vi.waitFor(async () => expect((await field('email')).value).toBe(''));
-      await button('order_course_manage_participants_remove_participant: Bo Lee');
-      expect(posts(requests)).toHaveLength(1);
-    });
-
     it('are removed only after a yes, and the list says when it may still show them', async () => {
       const lists: unknown[] = [[ada], 500, []];
       const { requests } = await openParticipants({

@@ -22,7 +22,7 @@ import { keepTyped } from '@app/core/view/keep-typed';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { defer, firstValueFrom, from, map, type Observable } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import type { CourseOrderParticipant } from './course-order';
 import { OrderCourseCustomerService } from './order-course-customer.service';
 import { RemoveParticipantDialogComponent } from './remove-participant-dialog.component';

@@ -90,17 +90,5 @@ export function changeOf(resource: OnTheJobResource): string {
   return resource.active ? '' : `${resource.id},DELETE;`;
 }
 
-/** Whether the registration has these files, without those that were to be removed. */
-export function hasFiles(
-  { resources }: OnTheJobRegistration,
-  wanted: readonly OnTheJobResource[],
-): boolean {
-  const removed = wanted.filter(({ active }) => !active).map(({ id }) => id);
-  return (
-    resources.length === wanted.length - removed.length &&
-    !resources.some(({ id }) => removed.includes(id))
-  );
-}
-
 /** The type of a file, by the end of its name. */
 export const fileTypeOf = (link?: string): string => /\.([^.]*)$/.exec(link ?? '')?.[1] ?? '';

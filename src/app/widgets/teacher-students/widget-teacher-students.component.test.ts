@@ -81,28 +81,6 @@ describe('WidgetTeacherStudentsComponent', () => {
     expect(sent('/attachments/upload')[1]).toBe('filestosave=%2Ftmp%2Fa%2520b.png%3B');
   });
 
-  it('goes on with a message whose answers were lost', async () => {
-    const thread = { id: 70, title: 'Well done', lastmessagetext: '' };
-    const post = { id: 71, text: 'Hello <img src="/vfs/a.png">' };
-    const { sent } = await open({
-      '/create/private': 0,
-      '/v2/threads': [{ ...thread, id: 60, lastmessagetext: 'Thanks' }, thread],
-      '/thread/70/reply': 504,
-      '/v2/thread/70': { post, posts: [] },
-      '/uploadmedia': { tmpFile: '/tmp/a.png' },
-      '/message/71/attachments/upload': 0,
-    });
-    await press('new_thread');
-    enter(await field('thread_title'), 'Well done');
-    choosePicture();
-    await press('create');
-    await isClosed();
-    for (const path of ['/create/private', '/reply', '/attachments/upload']) {
-      expect(sent(path)).toHaveLength(1);
-    }
-    expect(sent('/delete')).toEqual([]);
-  });
-
   it('leaves no thread without a message', async () => {
     const { sent } = await open({
       '/create/private': '70',
@@ -118,15 +96,13 @@ describe('WidgetTeacherStudentsComponent', () => {
     await vi.waitFor(() => expect(sent('/thread/70/delete')).toHaveLength(1));
   });
 
-  it('gives each chosen course once, be the answer lost or the course refused at first', async () => {
+  it('gives each chosen course once, also when one was refused at first', async () => {
     let works = false;
     const { find, sent } = await open({
       '/users/activities': ({ method, body }: HttpRequest<unknown>) => {
         if (method === 'GET') return [nets, knots];
-        if (String(body).includes('classid=5')) return 0;
-        return works ? '{}' : 500;
+        return works || String(body).includes('classid=5') ? '{}' : 500;
       },
-      '/tasks': [{ ...nets, endDate: Date.now() }],
     });
     await press('groups');
     await find('[aria-label=Leeds]');

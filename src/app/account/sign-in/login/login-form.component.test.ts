@@ -130,16 +130,13 @@ describe('LoginFormComponent', () => {
     },
   );
 
-  it('signs in by itself as soon as there is a network again', async () => {
+  it('waits for a network, and then signs in by itself', async () => {
     usePhoneBridge();
-    let answer: unknown = 0;
-    const form = await show({
-      '/user/alive': () => answer && 'false',
-      '/core/user/login': () => answer,
-    });
+    const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    const form = await show({ '/user/alive': 'false', '/core/user/login': USER });
     await form.submit({ name: 'exempt', secret: 'right' });
-    expect(form.message()).toContain('No answer');
-    answer = USER;
+    expect(form.signedIn).not.toHaveBeenCalled();
+    isOnline.mockReturnValue(true);
     window.dispatchEvent(new Event('online'));
     await vi.waitFor(() => expect(form.signedIn).toHaveBeenCalledOnce());
   });

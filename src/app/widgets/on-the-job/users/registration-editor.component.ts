@@ -10,12 +10,10 @@ import { DateFieldComponent } from '@app/ui/date-field.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
-import { defer, firstValueFrom, map } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { courseQuery, dayText, NO_GROUP } from '../../search';
 import { FoundComponent } from '../found.component';
 import {
-  changeOf,
-  hasFiles,
   isStored,
   type OnTheJobCourseSummary,
   type OnTheJobRegistration,
@@ -87,9 +85,10 @@ export class RegistrationEditorComponent {
       const editing = this.editing();
       const { date, status, comment } = this.draft();
       const values = [dayText(date), status, comment, this.resources()] as const;
-      await (editing.registration
+      const saving = editing.registration
         ? this.service.updateUserRegistration(editing.registration.id, ...values)
-        : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values));
+        : this.service.addUserRegistration(this.course()!.id, this.userId(), ...values);
+      await firstValueFrom(saving);
       this.registrations().reload();
       // The manager may have gone on to another one.
       if (this.editing() === editing) this.dialog().hide();
