@@ -69,7 +69,7 @@ const COLOURS = ['#aec2cf', '#435a69'];
     }
 
     .vl-tvklessonstatus-OFFTRACK {
-      color: #e6ac1f;
+      color: #8f6a0e;
       font-weight: 600;
     }
   `,
