@@ -2,6 +2,7 @@ import { useConfiguration } from '@testing/configuration';
 import {
   CapitalizePipe,
   CasingPolicyPipe,
+  PlainTextPipe,
   ReplacePipe,
   TruncatePipe,
   TruncateV2Pipe,
@@ -23,6 +24,12 @@ describe('the text pipes', () => {
   it('capitalise the first letter only', () => {
     expect(new CapitalizePipe().transform('östra SKOLAN')).toBe('Östra SKOLAN');
     expect(new CapitalizePipe().transform('')).toBe('');
+  });
+
+  it('show the words of an HTML text, each by itself', () => {
+    const html = '<p>What do we <b>ne</b>ed?</p><ul><li>a bench</li><li>a lamp<br>or two</li></ul>';
+    const words = new PlainTextPipe().transform(html).split(/\s+/);
+    expect(words.join(' ')).toBe('What do we need? a bench a lamp or two');
   });
 
   it('fill a placeholder once, with the text as it is', () => {

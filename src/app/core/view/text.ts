@@ -12,6 +12,11 @@ const CASING_POLICIES: Record<string, (text: string) => string> = {
 export const applyCasing = (text: string, policy = 'uppercase'): string =>
   CASING_POLICIES[policy || 'uppercase']?.(text) ?? text;
 
+/** What begins a new line, and so a new word. */
+const LINE_BEGINNINGS = /<(br|div|h\d|li|p|td|th)\b/gi;
+
 /** What an HTML text says, without its markup. Nothing in it runs or loads. */
 export const plainText = (html: string): string =>
-  new DOMParser().parseFromString(html, 'text/html').body.textContent.trim();
+  new DOMParser()
+    .parseFromString(html.replace(LINE_BEGINNINGS, ' $&'), 'text/html')
+    .body.textContent.trim();
