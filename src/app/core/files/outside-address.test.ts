@@ -9,6 +9,7 @@ describe('an address from outside', () => {
     ['tel:+46123', 'tel:+46123'],
     ['geo:0,0?q=Street', 'geo:0,0?q=Street'],
     ['/ng/help.html', `${location.origin}/ng/help.html`],
+    ['', undefined],
     ['javascript:alert(1)', undefined],
     [' java\tscript:alert(1)', undefined],
     ['file:///etc/passwd', undefined],

@@ -10,7 +10,7 @@ const OPENED_SCHEMES = ['http:', 'https:', 'mailto:', 'tel:', 'maps:', 'geo:'];
 /** The full address when it may be opened, else nothing; a relative one belongs to the server. */
 export function openableAddress(relativeOrFull: string): string | undefined {
   const address = platformAddress(relativeOrFull);
-  if (!URL.canParse(address, location.href)) return undefined;
+  if (!address || !URL.canParse(address, location.href)) return undefined;
   const url = new URL(address, location.href);
   return OPENED_SCHEMES.includes(url.protocol) ? url.href : undefined;
 }
