@@ -12,5 +12,11 @@ test('a manager finds the drivers, and who has yet to hand something in', async 
   ).toBeVisible();
   await assignments.getByRole('tab', { name: 'By person' }).click();
   await assignments.getByRole('link', { name: 'Chloe Everard' }).click();
-  await expect(page.getByText("This can't be opened here.")).toBeVisible();
+  const notice = page.getByText("This can't be opened here.");
+  await expect(notice).toBeVisible();
+
+  // Whoever comes from outside reads it on the front page.
+  await openScreen(page, 'activityredirect/QUICKGUIDE/3/4');
+  await expect(page).toHaveURL(/front$/);
+  await expect(notice).toBeVisible();
 });

@@ -9,7 +9,8 @@ export function tellThatNothingIsThere(injector: Injector, page: string): void {
   const notices = injector.get(LazySnackBar);
   const notice = notices.open("This can't be opened here.", 'X', { duration: 5000 });
   // Whoever has just come is led on to the front page, and reads it there.
-  if (page === '/' || isSignInScreen(page)) return;
+  const leadsOn = page === '/' || page.startsWith('/activityredirect/') || isSignInScreen(page);
+  if (leadsOn) return;
   // On the next page, it would seem to be about that one.
   const router = injector.get(Router);
   router.events
