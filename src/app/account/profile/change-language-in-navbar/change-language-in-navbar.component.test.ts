@@ -3,6 +3,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EventsService } from '@app/core/events/events.service';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
@@ -80,6 +81,19 @@ describe('ChangeLanguageInNavBarComponent', () => {
     await router.navigateByUrl('/contact');
     (await vi.waitFor(() => requestTo('/profile/language'))).flush('true');
     expect(await reloaded).toBe('/contact');
+  });
+
+  it('changes only the texts for somebody who is typing', async () => {
+    signIn({ language: 'en' });
+    const { reloaded } = await show({ isPhone: true });
+    TestBed.inject(TypedTexts).add(() => true);
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl');
+    const purge = vi.spyOn(TestBed.inject(Ri18nService), 'purgeCache');
+    (await button('French')).click();
+    (await vi.waitFor(() => requestTo('/profile/language'))).flush('true');
+    await reloaded;
+    expect(navigate).not.toHaveBeenCalled();
+    expect(purge).toHaveBeenCalled();
   });
 
   it('goes back to the language of before when the server refuses, and tells of it', async () => {

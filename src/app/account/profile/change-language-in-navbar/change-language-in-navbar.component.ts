@@ -4,6 +4,7 @@ import { Component, computed, DestroyRef, inject, input, type OnInit, signal } f
 import { Router } from '@angular/router';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
+import { TypedTexts } from '@app/core/navigation/typed-texts.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { injectTurns } from '@app/core/requests/turns';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
@@ -32,6 +33,7 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly log = inject(Log);
+  private readonly typed = inject(TypedTexts);
   private readonly destroyRef = inject(DestroyRef);
   private readonly nextChoice = injectTurns();
 
@@ -84,9 +86,10 @@ export class ChangeLanguageInNavBarComponent implements OnInit {
       void this.failureNotice.tell(error);
       return;
     }
-    // Whoever has gone on stays there, perhaps in a running course, and gets only the new texts.
+    // Whoever has gone on stays there, perhaps in a running course, and gets only the new texts. So does
+    // whoever has typed something, which would be lost with the screen.
     const isStillHere = await current(Promise.resolve(true)).catch(() => false);
-    if (isStillHere) await this.reloadScreen();
+    if (isStillHere && !this.typed.areThereAny()) await this.reloadScreen();
     // On phones the menu has closed and taken this component with it: the old texts go here.
     if (this.destroyRef.destroyed) this.texts.purgeCache();
     this.events.broadcast('RouteDidReloadNotification');
