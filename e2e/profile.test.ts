@@ -95,8 +95,9 @@ test('whoever stays has the same page, and whoever leaves has typed nothing', as
   await openScreen(page, 'v2/contact');
   const contact = page.getByRole('heading', { name: 'Contact' });
   await expect(contact).toBeVisible();
-  // As a link in what people have written does
-  await page.evaluate("location.hash = '#/v2/profile'");
+  // As what people have written may have it
+  await contact.evaluate((heading) => (heading.innerHTML = '<a href="#/v2/profile">Profile</a>'));
+  await page.getByRole('link', { name: 'Profile' }).click();
   const edit = page.getByRole('button', { name: 'Edit profile' });
   await edit.click();
   await page.getByLabel('First name').fill('Mary');
