@@ -6,7 +6,6 @@ onPhoneAndDesktop((screen) => {
   }) => {
     await signIn(page, 'learner');
     await page.goto('/ng/');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
 
     const heading = page.getByRole('heading', { name: 'Safe at work' });
     const row = page.locator('vl-contentelement-container').filter({ has: heading });

@@ -13,7 +13,6 @@ onPhoneAndDesktop((screen) => {
     expect(((await answer.json()) as RegistrationResult).status).toBe('APPROVED');
 
     await page.goto('/ng/#/v2/activities/tag/12');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     const course = page.getByRole('link', { name: 'First aid' });
     await course.click();
     await page.getByRole('button', { name: 'Materials' }).click();

@@ -6,7 +6,6 @@ onPhoneAndDesktop((screen) => {
   }) => {
     await signIn(page, 'learner');
     await page.goto('/ng/#/v2/coursecatalog');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     const subject = page.getByRole('link', { name: 'Grow with us' });
     const back = page.getByRole('button', { name: 'Back' });
     const ok = page.getByRole('button', { name: 'OK', exact: true });

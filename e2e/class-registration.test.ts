@@ -8,7 +8,6 @@ onPhoneAndDesktop((screen) => {
     async ({ page }) => {
       await signIn(page, 'learner');
       await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3002');
-      await page.getByRole('button', { name: 'Accept and close' }).click();
       await page.getByRole('button', { name: 'Register', exact: true }).click();
 
       const next = page.getByRole('button', { name: 'Next' });
@@ -44,7 +43,6 @@ onPhoneAndDesktop((screen) => {
   }) => {
     await signIn(page, 'learner');
     await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3003');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     await page.getByRole('button', { name: 'Register colleagues' }).click();
 
     await page.getByLabel('E-mail').fill('harlen');
@@ -77,7 +75,6 @@ test('whoever registers colleagues gets the receipt also when the line goes mean
 }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3003');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('button', { name: 'Register colleagues' }).click();
   await page.getByLabel('E-mail').fill('harlen');
   await page.keyboard.press('Enter');

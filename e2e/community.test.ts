@@ -28,7 +28,6 @@ test('people talk in a thread while one of them is still writing', async ({ page
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, 'learner');
   await openScreen(page, 'v2/community/thread/7101');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByText('Free order').click();
 
   const deep = postWith(page, 'Twice as long, but you only do it once.');
@@ -73,7 +72,6 @@ test('somebody begins a thread with a picture', async ({ page }) => {
     await page.request.post('/webservices/community/forum/72/createthread', { form });
   }
   await openScreen(page, 'v2/community/channel/72');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('button', { name: 'Start a discussion' }).click();
   const form = page.locator('vl-community-create-thread');
   await form.getByLabel('Title').fill('Worn after a week');
@@ -111,7 +109,6 @@ test('a new comment at the end of a long discussion is in sight, whatever become
   }
   await page.setViewportSize({ width: 390, height: 600 });
   await openScreen(page, 'v2/community/thread/7101');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   const thread = page.locator('vl-community-thread');
   await thread.getByRole('button', { name: 'Comment' }).first().click();
   await writeIn(thread, 'Count to three.');
@@ -130,7 +127,6 @@ test('a new comment at the end of a long discussion is in sight, whatever become
 test('nobody loses a typed text in a learning space without being asked', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/learningspace/8001/-1');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('tab', { name: 'Community' }).click();
   await page.getByRole('button', { name: 'Why green?' }).click();
   const thread = page.locator('vl-community-thread');

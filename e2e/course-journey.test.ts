@@ -51,12 +51,6 @@ function courseOn(page: Page) {
   };
 }
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  ),
-);
-
 test(
   'a course leads from the activities through every kind of item to its diploma',
   { tag: '@empty' },

@@ -16,13 +16,6 @@ async function resume(page: Page, title: string): Promise<void> {
   await shows(page, title);
 }
 
-test.beforeEach(({ page }) =>
-  // The notice about cookies would lie over the controls.
-  page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  ),
-);
-
 test('a course goes on where the learner was, however they left it', async ({ page }) => {
   // It starts the app four times.
   test.slow();

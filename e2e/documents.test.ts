@@ -7,13 +7,6 @@ test.slow();
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const pageWith = (page: Page, text: string) => page.locator('.textLayer').getByText(text);
 
-test.beforeEach(({ page }) =>
-  // The notice about cookies would lie over the controls.
-  page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  ),
-);
-
 test('a reader finds the way through 300 pages, keeps a note, and comes back', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/activities/readmore/FILESHARING/7004/-1');

@@ -9,7 +9,6 @@ onPhoneAndDesktop((screen) => {
   }) => {
     await signIn(page, 'learner');
     await openScreen(page, 'v2/filesharing');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     await page.getByRole('button', { name: 'For keyholders' }).click();
     await expect(page.getByRole('heading', { name: 'For keyholders' })).toBeVisible();
 
@@ -36,7 +35,6 @@ onPhoneAndDesktop((screen) => {
 test('a document opens in the reader, and closes to where it was found', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/filesharing/11');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('button', { name: 'First aid, on a card' }).click();
   await expect(page.locator('.textLayer').getByText('Call 112.')).toBeVisible();
   await page.keyboard.press('Escape');

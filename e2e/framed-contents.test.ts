@@ -26,9 +26,6 @@ test.describe.configure({ retries: 3 });
 
 for (const { item, frame, isInLauncher, place, answer, choice } of CONTENTS) {
   async function play(page: Page) {
-    await page.addInitScript(
-      "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-    );
     await signIn(page, 'classic');
     const access = await page.request.get('/webservices/sequencer/componentaccess/1003/0/%5B%5D');
     const { id: componentaccessid } = (await access.json()) as { id: number };

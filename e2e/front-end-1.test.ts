@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, openScreen, PHONE, signIn, test } from './support.ts';
+import { expect, openScreen, PHONE, signIn, test, untilIdle } from './support.ts';
 
 test('the bar of front end 1 keeps what fits, changes its language and signs out', async ({
   page,
@@ -39,7 +39,6 @@ test.describe(() => {
   test('a phone has shortcuts at its foot, and the menu in a panel', async ({ page }) => {
     await signIn(page, 'classic');
     await openScreen(page, 'blank');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     await page.getByRole('contentinfo').getByRole('link', { name: 'Profile' }).click();
     await expect(page.getByText('Owen Farraday')).toBeVisible();
 
@@ -59,7 +58,6 @@ test.describe(() => {
     await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
     await signIn(page, 'classic');
     await openScreen(page, 'profile');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
 
     const expectAboveShortcuts = async (last: Locator) => {
       const edge = (await page.getByRole('contentinfo').boundingBox())!.y;
@@ -68,6 +66,7 @@ test.describe(() => {
     };
     const lastChoice = page.getByText('No notifications, please');
     await expect(lastChoice).toBeVisible();
+    await untilIdle(page);
     await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight));
     await expectAboveShortcuts(lastChoice);
 

@@ -14,7 +14,6 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
   await signIn(page, 'learner');
   // As a notification does
   await openScreen(page, 'mycourses/learningspace/8001/-1?active-tab=activityfeed');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   const welcome = (screen: typeof page) =>
     screen.locator('vl-learningspacev2-feed-event').filter({ hasText: 'Half of you know' });
   await welcome(page).getByRole('button', { name: 'Comment' }).click();
@@ -30,7 +29,6 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
 
   await signIn(desk, 'facilitator');
   await openScreen(desk, SPACE);
-  await desk.getByRole('button', { name: 'Accept and close' }).click();
   await welcome(desk).getByRole('button', { name: 'Comment (2)' }).click();
   await expect(welcome(desk)).toContainText(/Ask Ben Thackeray\sfirst/);
   await desk.getByRole('button', { name: 'Write to the group' }).click();
@@ -49,7 +47,6 @@ test('a learner mentions somebody on a phone, and whoever leads the space answer
 test('what an event far down the feed is about comes into view', async ({ page }) => {
   await signIn(page, 'learner');
   await openScreen(page, SPACE);
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   const event = page.getByRole('button', { name: 'began the discussion Which step' });
   await event.scrollIntoViewIfNeeded();
   await event.click();

@@ -6,7 +6,6 @@ test('whoever leads a space keeps it apart from the next one, however slow the s
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, 'facilitator');
   await page.goto('/ng/#/v2/learningspaces');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
   await page.getByRole('button', { name: 'The new season' }).click();
   const tab = (name: string) => page.getByRole('tab', { name });
   await expect(tab('Structure')).toBeVisible();
@@ -45,7 +44,6 @@ test('a learner takes a step and shares a picture, and whoever leads the space s
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, 'learner');
   await openScreen(page, 'v2/learningspace/8001/-1');
-  await press('Accept and close');
   await expect(page.getByText('3 of 6 completed')).toBeVisible();
   await press('Start');
   const course = page.locator('#coursecontents');
@@ -67,7 +65,6 @@ test('a learner takes a step and shares a picture, and whoever leads the space s
   await page.setViewportSize({ width: 1280, height: 800 });
   await signIn(page, 'facilitator');
   await openScreen(page, 'v2/learningspaces');
-  await press('Accept and close');
   await press('The new season');
   await press('Maya Whitcombe');
   const activity = page.locator('.activity', { hasText: 'One minute: tie a shoe' });

@@ -44,7 +44,6 @@ test.describe(() => {
   test('a phone filters its courses in a panel', async ({ page }) => {
     await signIn(page, 'classic');
     await openScreen(page, 'mycourses');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     await page.getByRole('button', { name: 'Filter' }).click();
     await page.getByRole('button', { name: 'Education plan' }).click();
     await page.getByRole('button', { name: 'Show results' }).click();

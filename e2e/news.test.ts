@@ -6,7 +6,6 @@ onPhoneAndDesktop((screen) => {
   }) => {
     await signIn(page, 'learner');
     await openScreen(page, 'v2/news');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
 
     const favourites = page.getByRole('button', { name: 'Favourites' });
     const area = page.getByRole('link', { name: 'Safety & health' });

@@ -8,10 +8,6 @@ test('asks the questions of the quiz game on a small phone, and lets the player 
 }) => {
   // What the game moves takes its time, and a busy machine takes more.
   test.slow();
-  // The notice about cookies would lie over the game.
-  await page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  );
   await signIn(page, 'manager');
   await openScreen(page, 'sequencer/component/preview/1020/10201/1');
   const button = (name: string) => page.getByRole('button', { name, exact: true });

@@ -5,9 +5,6 @@ test('loses a run of the quiz game by time, and finds the player in the ranking'
 }) => {
   // A question takes fifteen seconds, whatever the machine.
   test.slow();
-  await page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  );
   await signIn(page, 'manager');
   // A level with a single life
   await openScreen(page, 'sequencer/component/preview/1020/10202/1');

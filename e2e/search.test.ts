@@ -6,7 +6,6 @@ onPhoneAndDesktop((screen) => {
   }) => {
     await signIn(page, 'learner');
     await openScreen(page, 'v2/news');
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     await page.getByRole('button', { name: 'Search' }).click();
     const news = page.getByRole('button', { name: 'News', exact: true });
     await expect(news).toHaveAttribute('aria-pressed', 'true');
@@ -29,7 +28,6 @@ onPhoneAndDesktop((screen) => {
     const main = page.getByRole('main');
     const field = main.getByRole('searchbox');
     await expect(field).toBeFocused();
-    await page.getByRole('button', { name: 'Accept and close' }).click();
     await field.fill('coffee afterwards?');
     await main.getByRole('button', { name: 'News' }).click();
     const hit = main.getByRole('link', { name: 'Sunday run along the harbour' });

@@ -185,28 +185,32 @@ test('a manager acts as somebody else also from a tab that is open, once', async
   await expect(page.getByText('classic@harlen.example')).toBeVisible();
 });
 
-for (const [how, refusal] of [
-  ['hides its storage', "Object.defineProperty(window, 'localStorage', { get: refuse })"],
-  ['takes no entry', 'Storage.prototype.setItem = refuse'],
-] as const) {
-  test(`a browser that ${how} is told apart from a broken app`, async ({ page }) => {
-    await page.addInitScript(
-      `const refuse = () => { throw new DOMException('Refused', 'SecurityError'); }; ${refusal}`,
-    );
-    await page.goto('/ng/');
-    await expect(page.getByText('allow cookies and site data')).toBeVisible();
-  });
-}
+test.describe('in a browser that is new to the app', () => {
+  test.use({ storageState: { cookies: [], origins: [] } });
 
-test('whoever has accepted the cookies is not asked again after the next sign-in', async ({
-  page,
-}) => {
-  await signIn(page, 'classic');
-  await openScreen(page, 'profile');
-  await page.getByRole('button', { name: 'Accept and close' }).click();
-  await page.getByRole('button', { name: 'Sign out' }).click();
-  await expect(page).toHaveURL(/loggedout/);
-  await signIn(page, 'classic');
-  await openScreen(page, 'profile');
-  await expect(page.getByRole('button', { name: 'Cookies' })).toBeVisible();
+  for (const [how, refusal] of [
+    ['hides its storage', "Object.defineProperty(window, 'localStorage', { get: refuse })"],
+    ['takes no entry', 'Storage.prototype.setItem = refuse'],
+  ] as const) {
+    test(`a browser that ${how} is told apart from a broken app`, async ({ page }) => {
+      await page.addInitScript(
+        `const refuse = () => { throw new DOMException('Refused', 'SecurityError'); }; ${refusal}`,
+      );
+      await page.goto('/ng/');
+      await expect(page.getByText('allow cookies and site data')).toBeVisible();
+    });
+  }
+
+  test('whoever has accepted the cookies is not asked again after the next sign-in', async ({
+    page,
+  }) => {
+    await signIn(page, 'classic');
+    await openScreen(page, 'profile');
+    await page.getByRole('button', { name: 'Accept and close' }).click();
+    await page.getByRole('button', { name: 'Sign out' }).click();
+    await expect(page).toHaveURL(/loggedout/);
+    await signIn(page, 'classic');
+    await openScreen(page, 'profile');
+    await expect(page.getByRole('button', { name: 'Cookies' })).toBeVisible();
+  });
 });

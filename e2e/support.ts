@@ -58,6 +58,12 @@ export const test = base.extend<ServerOptions & { server: DemonstrationServer }>
 
   baseURL: async ({ server }, use) => use(server.address),
 
+  /** The notice about cookies would lie over the page. */
+  storageState: async ({ server }, use) => {
+    const localStorage = [{ name: 'COOKIEPOLICYPUBLIC', value: 'true' }];
+    await use({ cookies: [], origins: [{ origin: new URL(server.address).origin, localStorage }] });
+  },
+
   /** A test fails when a page of it threw an error that nothing caught. */
   context: async ({ context }, use) => {
     const errors: Error[] = [];
@@ -129,10 +135,6 @@ export async function untilIdle(page: Page): Promise<void> {
 
 /** Shows one item of the course about the till, as its authors see it. */
 export async function previewItem(page: Page, item: number): Promise<void> {
-  // The notice about cookies would lie over the page.
-  await page.addInitScript(
-    "if (location.protocol !== 'about:') localStorage.COOKIEPOLICYPUBLIC = 'true'",
-  );
   await signIn(page, 'manager');
   await openScreen(page, `sequencer/component/preview/1003/${item}/1`);
 }
