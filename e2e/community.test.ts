@@ -91,6 +91,7 @@ test('somebody begins a thread with a picture', async ({ page }) => {
 
   const thread = page.getByRole('button', { name: 'Worn after a week' });
   await expect(thread, 'stands last in the list').toBeInViewport();
+  await expect(thread).toBeFocused();
   await thread.click();
   await expect(page.getByText('Is this normal?')).toBeVisible();
   const picture = page.locator('vl-community-thread img[src*="/vfs/"]');

@@ -90,10 +90,13 @@ export class CommunityThreadsComponent {
     this.store.dispatch(displayThreadWithId({ threadId }));
   }
 
-  /** A new thread comes last. Out of sight, it would seem to be lost. */
+  /** A new thread comes last. Out of sight, it would seem to be lost. The form has taken the focus along. */
   protected showCreated(): void {
-    const show = () =>
-      this.cards().at(-1)?.nativeElement.scrollIntoView({ behavior: 'instant', block: 'nearest' });
+    const show = () => {
+      const card = this.cards().at(-1)?.nativeElement;
+      card?.scrollIntoView({ behavior: 'instant', block: 'nearest' });
+      card?.querySelector('button')?.focus({ preventScroll: true });
+    };
     this.actions
       .pipe(ofType(getThreadsSuccess), take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => afterNextRender(show, { injector: this.injector }));
