@@ -1,3 +1,5 @@
+import { OFF } from './page';
+
 const all = () => [...document.querySelectorAll<HTMLElement>('mat-dialog-container')];
 
 /** The texts of all dialogs that are open. */
@@ -13,7 +15,7 @@ export const oneDialogWith = (text: string): Promise<HTMLElement> =>
 /** Presses a button of an open dialog, which must be ready for it. */
 export function press(label: string): void {
   const buttons = all().flatMap((dialog) => [
-    ...dialog.querySelectorAll<HTMLElement>('button:enabled'),
+    ...dialog.querySelectorAll<HTMLElement>(`button:not(${OFF})`),
   ]);
   buttons.find((button) => button.textContent.trim() === label)!.click();
 }

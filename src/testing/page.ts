@@ -49,6 +49,9 @@ const named = <T extends HTMLElement>(selector: string, name: string): Promise<T
     return found[0]!;
   });
 
+/** Fits buttons that do nothing. Those that keep the focus meanwhile are off by their attribute. */
+export const OFF = ':disabled, [aria-disabled=true]';
+
 /** The button with this name, in whatever case it's written. It may have to come first. */
 export const button = (name: string) =>
   named<HTMLButtonElement>('button, [role=button], [role^=menuitem]', name);
@@ -57,7 +60,7 @@ export const button = (name: string) =>
 export const press = (name: string): Promise<void> =>
   vi.waitFor(async () => {
     const found = await button(name);
-    expect(found.disabled, `"${name}" is disabled`).toBe(false);
+    expect(found.matches(OFF), `"${name}" is disabled`).toBe(false);
     found.click();
   });
 
