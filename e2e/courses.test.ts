@@ -3,7 +3,11 @@ import { expect, openScreen, signIn, test } from './support.ts';
 
 /** A short course, which both people have begun. */
 const COURSE = 'sequencer/component/1002/0/%255B%255D';
-const [FIRST, SECOND, THIRD] = ['Why it matters', 'How to do it', 'In short'] as const;
+const [FIRST, SECOND, THIRD] = [
+  'How fires begin',
+  'What puts out what',
+  'Getting everybody out',
+] as const;
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const shows = (page: Page, title: string) =>

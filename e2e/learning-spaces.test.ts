@@ -47,11 +47,7 @@ test('a learner takes a step and shares a picture, and whoever leads the space s
   await expect(page.getByText('3 of 6 completed')).toBeVisible();
   await press('Start');
   const course = page.locator('#coursecontents');
-  await expect(course.getByText('Why it matters')).toBeVisible({ timeout: 30_000 });
-  await press('Next');
-  await expect(course.getByText('How to do it')).toBeVisible({ timeout: 30_000 });
-  await press('Next');
-  await expect(course.getByText('In short')).toBeVisible({ timeout: 30_000 });
+  await expect(course.getByText('Does your bow lie across the shoe?')).toBeVisible();
   await press(/close course/i);
   await expect(page.getByText('4 of 6 completed')).toBeVisible({ timeout: 30_000 });
 

@@ -4,8 +4,10 @@ import type { CompanyActivity, ProviderContent } from '../company/activity.ts';
 import { advance, enrol, enrolmentOf } from '../company/enrolments.ts';
 import { formOf } from '../core/body.ts';
 import { sendPage } from '../core/page.ts';
+import { lessons } from '../course/lessons.ts';
 import { personOf } from '../core/sessions.ts';
 import { inLanguage, languageOf, textOf } from '../core/texts.ts';
+import { pictureOf } from './activity-record.ts';
 
 const PERCIPIO = '/webservices/percipio';
 const PLAYER = '/demonstration/provider';
@@ -58,14 +60,18 @@ export function providerRoutes(server: FastifyInstance): void {
 
   server.get<WithContent>(`${PLAYER}/:uuid`, (request, reply) => {
     const { uuid } = request.params;
-    const content = activityWith(uuid)?.contents?.find((one) => one.uuid === uuid);
-    if (!content) return reply.code(404).send();
+    const activity = activityWith(uuid);
+    const content = activity?.contents?.find((one) => one.uuid === uuid);
+    if (!activity || !content) return reply.code(404).send();
+    const sentences = lessons[activity.classid]?.flatMap(({ text = [] }) => text) ?? [];
     const language = languageOf(request);
     return sendPage(reply, {
       language,
       title: content.title,
-      content: `<p>${textOf('demonstration', 'provider', language)}</p>
-        <form method="post"><button>${textOf('demonstration', 'finish', language)}</button></form>`,
+      content: `<img src="${pictureOf(activity)}" alt="" width="100%" />
+        <ul>${sentences.map((one) => `<li>${inLanguage(one, content.language)}</li>`).join('')}</ul>
+        <p><small>${textOf('demonstration', 'provider', language)}</small></p>
+        <form method="post"><button class="button">${textOf('demonstration', 'finish', language)}</button></form>`,
     });
   });
   server.post<WithContent>(`${PLAYER}/:uuid`, (request, reply) => {

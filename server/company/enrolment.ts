@@ -45,7 +45,7 @@ export const passed = (
   progress: 100,
   startDate: daysFromToday(day, '10:00'),
   passedDate: daysFromToday(day, '11:00'),
-  minutesSpent: 40,
+  minutesSpent: 4,
   ...more,
 });
 
@@ -61,6 +61,6 @@ export const begun = (
   status: 'IN_PROGRESS',
   progress,
   startDate: daysFromToday(day, '10:00'),
-  minutesSpent: 15,
+  minutesSpent: 2,
   ...more,
 });

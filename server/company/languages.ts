@@ -4,7 +4,6 @@ import type { Wording } from '../core/texts.ts';
 export const languages = [
   { id: 1, code: 'en', country: 'us', name: ['English', 'Engelska'] },
   { id: 2, code: 'sv', country: 'se', name: ['Swedish', 'Svenska'] },
-  { id: 3, code: 'de', country: 'de', name: ['German', 'Tyska'] },
 ] as const satisfies { id: number; code: string; country: string; name: Wording }[];
 
 export type LanguageCode = (typeof languages)[number]['code'];

@@ -22,8 +22,8 @@ export function sendPage(
         background: #fff; border-radius: 8px; box-shadow: 0 2px 12px rgb(0 0 0 / 12%); }
       h1 { margin: 0 0 1rem; font-size: 1.5rem; }
       a { color: #a32020; }
-      .button { display: inline-block; padding: 0.5rem 1.25rem; border-radius: 4px;
-        background: #a32020; color: #fff; text-decoration: none; }
+      .button { display: inline-block; padding: 0.5rem 1.25rem; border: 0; border-radius: 4px;
+        background: #a32020; color: #fff; font: inherit; text-decoration: none; cursor: pointer; }
       li { margin: 0.25rem 0; }
       li button { padding: 0; border: 0; background: none; color: #a32020; font: inherit;
         text-decoration: underline; cursor: pointer; }

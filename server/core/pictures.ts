@@ -33,19 +33,24 @@ export const sendCover = (reply: FastifyReply, about: string): FastifyReply =>
   sendSvg(reply, drawCover(about));
 
 const DRAWINGS = join(import.meta.dirname, '../company/pictures');
-const AS_TILE = 'viewBox="0 0 674 420" width="674" height="420"';
-/** Shows more of what is on the left, where the words stand. */
-const AS_BAND = 'viewBox="-430 0 1254 420" width="1254" height="420"';
+/** How much of a drawing is shown, and how large. All are drawn as tiles. */
+const FORMS = {
+  tile: 'viewBox="0 0 674 420" width="674" height="420"',
+  /** At the head of a page, with room for words on the left. */
+  band: 'viewBox="-430 0 1254 420" width="1254" height="420"',
+  /** Above the text of a course's page. */
+  banner: 'viewBox="-690 0 2048 420" width="1024" height="210"',
+};
 
-/** Sends one of the company's drawings, as it fits a tile or the wide band at the head of a page. */
+/** Sends one of the company's drawings, as it fits a tile or the head of a page. */
 export async function sendDrawing(
   reply: FastifyReply,
   name: string,
-  form: 'tile' | 'band' = 'tile',
+  form: keyof typeof FORMS = 'tile',
 ): Promise<FastifyReply> {
   const drawing = await readFile(join(DRAWINGS, `${name}.svg`), 'utf8');
   reply.header('cache-control', 'private, max-age=3600');
-  return sendSvg(reply, form === 'band' ? drawing.replace(AS_TILE, AS_BAND) : drawing);
+  return sendSvg(reply, drawing.replace(FORMS.tile, FORMS[form]));
 }
 
 /** A person's picture: the uploaded one, or the initials on a colour of their own. */

@@ -8,7 +8,8 @@ export interface Course {
   classid: number;
   title: Wording;
   items: CourseItem[];
-  languages: LanguageCode[];
+  /** Where the learner has a choice. All other courses speak the learner's own language. */
+  languages?: LanguageCode[];
   /** Where it differs from other courses. */
   settings?: Partial<Sequence>;
 }
@@ -17,6 +18,8 @@ export interface CourseItem {
   id: number;
   title: Wording;
   type: ContentTypes;
+  /** What a plain page teaches, sentence by sentence. They may be HTML. */
+  text?: Wording[];
   /** A chapter's items. */
   items?: CourseItem[];
   hidden?: true;

@@ -2,20 +2,21 @@ import { ContentTypes } from '../../src/app/course/sequencer/sequence.ts';
 import { activities } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
 import { playableItems, type Course, type CourseItem } from './course.ts';
+import { lessons } from './lessons.ts';
 import { quiz } from './quiz.ts';
 import { shoeTest } from './shoe-test.ts';
 import { till } from './till.ts';
 
-/** A few pages for every course that has no contents of its own. */
-const shortCourse = ({ classid, title, languages = ['en'] }: CompanyActivity): Course => ({
+/** A course of a few plain pages. */
+const shortCourse = ({ classid, title, teaser, languages }: CompanyActivity): Course => ({
   classid,
   title,
   languages,
-  items: [
-    { id: classid * 10 + 1, type: ContentTypes.TYPE_PAGE, title: ['Why it matters', 'Varför'] },
-    { id: classid * 10 + 2, type: ContentTypes.TYPE_PAGE, title: ['How to do it', 'Så gör du'] },
-    { id: classid * 10 + 3, type: ContentTypes.TYPE_PAGE, title: ['In short', 'I korthet'] },
-  ],
+  items: (lessons[classid] ?? [{ title, text: [teaser ?? title] }]).map((page, index) => ({
+    id: classid * 10 + index + 1,
+    type: ContentTypes.TYPE_PAGE,
+    ...page,
+  })),
 });
 
 const written = [till, shoeTest, quiz];
@@ -30,6 +31,9 @@ const courses: Course[] = [
 
 export const courseWithId = (classid: number): Course | undefined =>
   courses.find((course) => course.classid === classid);
+
+export const courseWithItem = (id: number): Course | undefined =>
+  courses.find((course) => playableItems(course).some((item) => item.id === id));
 
 /** An item that can be played, in whichever course it is. */
 export const itemWithId = (id: number): CourseItem | undefined =>

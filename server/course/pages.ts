@@ -2,15 +2,16 @@ import { join } from 'node:path';
 import serveFiles from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import type { PagePlaybackData } from '../../src/app/player/page-data/page-data.ts';
+import { findActivity } from '../company/activities.ts';
 import type { Area } from '../core/area.ts';
-import { sendCover } from '../core/pictures.ts';
+import { sendDrawing } from '../core/pictures.ts';
 import { inLanguage, type Wording } from '../core/texts.ts';
-import { itemWithId } from './courses.ts';
+import { courseWithItem, itemWithId } from './courses.ts';
 import { counter } from './pages/counter.ts';
 import { fallingCoins } from './pages/falling-coins.ts';
 import { films } from './pages/films.ts';
+import { BANNER, lessonPage } from './pages/lesson-page.ts';
 import { FILES } from './pages/page.ts';
-import { plainPage } from './pages/plain-page.ts';
 import { sale } from './pages/sale.ts';
 import { VIDEO_PLAYER } from './pages/video-player.ts';
 import { welcome } from './pages/welcome.ts';
@@ -19,7 +20,7 @@ import { TILL } from './till.ts';
 /** Gives a text in the language of the course. */
 export type Say = (wording: Wording) => string;
 
-/** The pages by their items. Those without an entry say only what they are called. */
+/** The pages by their items. Those without an entry are plain ones. */
 const PAGES: Record<number, (say: Say) => PagePlaybackData> = {
   [TILL.welcome]: welcome,
   [TILL.sale]: sale,
@@ -35,15 +36,21 @@ function pageRoutes(server: FastifyInstance): void {
     '/webservices/authoring/item/:item',
     ({ params, query }, reply) => {
       const item = itemWithId(Number(params.item));
-      if (!item) return reply.code(404).send();
+      const course = courseWithItem(Number(params.item));
+      if (!item || !course) return reply.code(404).send();
       const say: Say = (wording) => inLanguage(wording, query.language ?? 'en');
-      return reply.send(PAGES[item.id]?.(say) ?? plainPage(say(item.title)));
+      return reply.send(PAGES[item.id]?.(say) ?? lessonPage(course.classid, item, say));
     },
   );
 
-  server.get<{ Params: { name: string } }>(
+  server.get<{ Params: { course: string; name: string } }>(
     '/vfs/sequencer/:course/media/:name',
-    ({ params }, reply) => sendCover(reply, params.name),
+    ({ params: { course, name } }, reply) => {
+      const { picture } = findActivity({ type: 'SEQUENCER', classid: Number(course) }) ?? {};
+      return picture
+        ? sendDrawing(reply, picture, name === BANNER ? 'banner' : 'tile')
+        : reply.code(404).send();
+    },
   );
 
   server.get('/ng/sequencer-ng/appscolauncher/videoplayer.html', (_, reply) =>

@@ -9,7 +9,6 @@ const { TYPE_GAMIFICATION, TYPE_PAGE } = ContentTypes;
 export const quiz: Course = {
   classid: 1020,
   title: ['The big shoe quiz', 'Det stora skoquizet'],
-  languages: ['en'],
   items: [
     { id: QUIZ.feet, type: TYPE_GAMIFICATION, title: ['Foot quiz', 'Fotquiz'] },
     { id: QUIZ.shop, type: TYPE_GAMIFICATION, title: ['Shop quiz', 'Butiksquiz'] },
@@ -23,6 +22,16 @@ export const quiz: Course = {
       id: QUIZ.thanks,
       type: TYPE_PAGE,
       title: ['Thanks for playing!', 'Tack för att du spelade!'],
+      text: [
+        [
+          'Your points count at once. Open a game again to see who is ahead of you.',
+          'Dina poäng räknas direkt. Öppna ett spel igen för att se vem som ligger före dig.',
+        ],
+        [
+          'Do you want to know more? “How feet work” takes three minutes.',
+          'Vill du veta mer? ”Så fungerar fötter” tar tre minuter.',
+        ],
+      ],
     },
   ],
 };

@@ -41,7 +41,8 @@ function sequencerRoutes(server: FastifyInstance): void {
     (request, reply) => {
       const attempt = attemptFor(request);
       if (!attempt) return reply.code(404).send();
-      const versions = languages.filter(({ code }) => attempt.course.languages.includes(code));
+      const codes: string[] = attempt.course.languages ?? [languageOf(request)];
+      const versions = languages.filter(({ code }) => codes.includes(code));
       return reply.send({
         id: attempt.enrolment.id,
         i18ns: versions.map(({ id, code, name }) => ({

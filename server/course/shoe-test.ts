@@ -7,12 +7,22 @@ export const SHOES = { start: 10091, test: 10092 } as const;
 export const shoeTest: Course = {
   classid: 1009,
   title: ['Running shoes: the test', 'Löparskor: provet'],
-  languages: ['en'],
   items: [
     {
       id: SHOES.start,
       type: ContentTypes.TYPE_PAGE,
       title: ['Before you begin', 'Innan du börjar'],
+      text: [
+        [
+          'Three short tasks about customers who run. There is no clock.',
+          'Tre korta uppgifter om kunder som springer. Ingen klocka går.',
+        ],
+        [
+          'Your manager reads your answers, so write as you would speak to the customer.',
+          'Din chef läser dina svar, så skriv som du skulle tala med kunden.',
+        ],
+        ['Wasn’t it enough? You can try again.', 'Räckte det inte? Du kan försöka igen.'],
+      ],
     },
     { id: SHOES.test, type: ContentTypes.TYPE_ASSESSMENT, title: ['The test', 'Provet'] },
   ],

@@ -11,16 +11,16 @@ export const courses: CompanyActivity[] = [
     teaser: ['Who we are, and how we work.', 'Vilka vi är och hur vi arbetar.'],
     description: [
       `<p>Harlen began in 1954 with one shoe shop by the harbour. Today we are four shops, a warehouse
-        and a web shop. In twenty minutes you meet the people behind them.</p>
+        and a web shop. Three minutes, and you know your way around.</p>
         <ul><li>where we come from</li><li>what we promise our customers</li>
         <li>whom you ask when you are stuck</li></ul>`,
       `<p>Harlen började 1954 med en skobutik vid hamnen. I dag är vi fyra butiker, ett lager och en
-        webbutik. På tjugo minuter möter du människorna bakom dem.</p>
+        webbutik. Om tre minuter hittar du bland oss.</p>
         <ul><li>var vi kommer ifrån</li><li>vad vi lovar våra kunder</li>
         <li>vem du frågar när du kör fast</li></ul>`,
     ],
     code: 'HR-001',
-    minutes: 20,
+    minutes: 3,
     mandatory: true,
     diploma: true,
     surveys: [{ type: 'SURVEY', classid: 5001 }],
@@ -42,7 +42,7 @@ export const courses: CompanyActivity[] = [
         återsamlingsplatsen.</p><p><b>Kursen upprepas varje år.</b></p>`,
     ],
     code: 'SAFE-010',
-    minutes: 35,
+    minutes: 3,
     mandatory: true,
     diploma: true,
     validDays: 365,
@@ -59,7 +59,7 @@ export const courses: CompanyActivity[] = [
       '<p>Prova varje knapp innan en kund väntar. Inget som du slår in här kostar någon pengar.</p>',
     ],
     code: 'SHOP-020',
-    minutes: 45,
+    minutes: 15,
     diploma: true,
     languages: ['en', 'sv'],
     tags: [11, 13],
@@ -69,13 +69,13 @@ export const courses: CompanyActivity[] = [
     classid: 1004,
     picture: 'lifting',
     title: ['Lift without hurting your back', 'Lyft utan att skada ryggen'],
-    teaser: ['Eight exercises with real boxes.', 'Åtta övningar med riktiga lådor.'],
+    teaser: ['Three steps, and an exercise.', 'Tre steg och en övning.'],
     description: [
-      '<p>Feet apart, back straight, box close. Put your phone on a shelf and move along.</p>',
-      '<p>Fötterna isär, rak rygg, lådan nära. Ställ telefonen på en hylla och rör dig med.</p>',
+      '<p>Feet apart, back straight, box close. All you need is an empty box.</p>',
+      '<p>Fötterna isär, rak rygg, lådan nära. Allt du behöver är en tom låda.</p>',
     ],
     code: 'SAFE-014',
-    minutes: 15,
+    minutes: 5,
     validDays: 365,
     tags: [12],
   },
@@ -89,13 +89,13 @@ export const courses: CompanyActivity[] = [
       'Vad du sparar, vad du förstör och vad du aldrig säger högt.',
     ],
     description: [
-      '<p>An address on a note is personal data, too. This course comes in three languages.</p>',
-      '<p>En adress på en lapp är också en personuppgift. Kursen finns på tre språk.</p>',
+      '<p>An address on a note is personal data, too. This course comes in two languages.</p>',
+      '<p>En adress på en lapp är också en personuppgift. Kursen finns på två språk.</p>',
     ],
     code: 'LAW-003',
-    minutes: 25,
+    minutes: 3,
     mandatory: true,
-    languages: ['en', 'sv', 'de'],
+    languages: ['en', 'sv'],
     tags: [12],
   },
   {
@@ -113,7 +113,7 @@ export const courses: CompanyActivity[] = [
       '<p>Larm, ljus, kassa, dörrar: rundan som ingen får gå till hälften.</p>',
     ],
     code: 'SHOP-031',
-    minutes: 30,
+    minutes: 3,
     requires: [{ type: 'SEQUENCER', classid: 1002 }],
     tags: [13],
   },
@@ -124,11 +124,11 @@ export const courses: CompanyActivity[] = [
     title: ['Speak so that people listen', 'Tala så att folk lyssnar'],
     teaser: ['Short talks for shy people.', 'Korta tal för blyga.'],
     description: [
-      '<p>One talk a week, each a little longer. You may give the course back whenever you like.</p>',
-      '<p>Ett tal i veckan, varje gång lite längre. Du kan lämna tillbaka kursen när du vill.</p>',
+      '<p>It ends with your first talk, which takes a minute. You may give the course back whenever you like.</p>',
+      '<p>Den slutar med ditt första tal, som tar en minut. Du kan lämna tillbaka kursen när du vill.</p>',
     ],
     code: 'GROW-007',
-    minutes: 50,
+    minutes: 3,
     creditPoints: 2,
     tags: [14],
   },
@@ -139,11 +139,11 @@ export const courses: CompanyActivity[] = [
     title: ['Plan shifts in the roster', 'Planera pass i schemat'],
     teaser: ['Best at a large screen.', 'Bäst på en stor skärm.'],
     description: [
-      '<p>You work in a copy of the real roster, which needs a mouse and a large screen.</p>',
-      '<p>Du arbetar i en kopia av det riktiga schemat, som kräver mus och stor skärm.</p>',
+      '<p>Keep the roster open beside it. Both together need a large screen.</p>',
+      '<p>Ha schemat öppet bredvid. Tillsammans kräver de en stor skärm.</p>',
     ],
     code: 'SHOP-044',
-    minutes: 40,
+    minutes: 3,
     visibilityType: 'HIDE_MESSAGE',
     tags: [14],
   },
@@ -173,13 +173,13 @@ export const courses: CompanyActivity[] = [
         vänlig när kön når dörren`,
     ],
     teaser: [
-      `With <b>twelve</b> real cases from our shops, a checklist for the till, and the sentences that have
-        helped others when nothing else did.`,
-      `Med <b>tolv</b> riktiga fall från våra butiker, en checklista för kassan och meningarna som har
-        hjälpt andra när inget annat gjorde det.`,
+      `What customers may ask for, what they get from us <b>anyway</b>, and the sentences that have helped
+        others when nothing else did.`,
+      `Vad kunder kan kräva, vad de får av oss <b>ändå</b>, och meningarna som har hjälpt andra när inget
+        annat gjorde det.`,
     ],
     code: 'SHOP-027',
-    minutes: 60,
+    minutes: 3,
     availableUntil: daysFromToday(45),
     tags: [13],
   },
@@ -189,7 +189,7 @@ export const courses: CompanyActivity[] = [
     picture: 'winter',
     title: ['The winter collection', 'Vinterkollektionen'],
     teaser: ["Last year's boots, and how to care for them.", 'Fjolårets kängor och hur de sköts.'],
-    minutes: 15,
+    minutes: 2,
     tags: [15],
   },
   {
@@ -210,7 +210,7 @@ export const courses: CompanyActivity[] = [
       'Arches, heels, and why size 42 is not size 42.',
       'Hålfot, häl och varför 42 inte är 42.',
     ],
-    minutes: 20,
+    minutes: 3,
     tags: [13],
   },
   {
@@ -219,7 +219,7 @@ export const courses: CompanyActivity[] = [
     picture: 'leather',
     title: ['Leather, and how to care for it', 'Läder och hur det sköts'],
     teaser: ['Brush, wax, wait.', 'Borsta, vaxa, vänta.'],
-    minutes: 20,
+    minutes: 3,
     tags: [13],
   },
 
@@ -248,7 +248,7 @@ export const courses: CompanyActivity[] = [
       '<p>Ten minutes at the bench save a customer a pair of shoes. You need a file, glue and patience.</p>',
       '<p>Tio minuter vid bänken räddar ett par skor. Du behöver en fil, lim och tålamod.</p>',
     ],
-    minutes: 25,
+    minutes: 3,
     tags: [13, 14],
   },
   {
@@ -257,7 +257,7 @@ export const courses: CompanyActivity[] = [
     picture: 'help',
     title: ['Stay calm when others are not', 'Håll dig lugn när andra inte är det'],
     teaser: ['Breathe, listen, offer two ways out.', 'Andas, lyssna, erbjud två utvägar.'],
-    minutes: 20,
+    minutes: 3,
     tags: [12, 14],
   },
   {
@@ -267,12 +267,10 @@ export const courses: CompanyActivity[] = [
     title: ['Lead your first team', 'Led ditt första team'],
     teaser: ['Monday morning, and all look at you.', 'Måndag morgon, och alla tittar på dig.'],
     description: [
-      `<p>For those who are about to lead others. Your manager agrees to it, since you get two hours a
-        week for it.</p>`,
-      `<p>För dig som snart ska leda andra. Din chef behöver säga ja, eftersom du får två timmar i veckan
-        till kursen.</p>`,
+      '<p>For those who are about to lead others. Your manager agrees to it first.</p>',
+      '<p>För dig som snart ska leda andra. Din chef behöver säga ja först.</p>',
     ],
-    minutes: 240,
+    minutes: 3,
     creditPoints: 5,
     tags: [14],
   },
@@ -282,7 +280,7 @@ export const courses: CompanyActivity[] = [
     picture: 'news',
     title: ['Write for our web shop', 'Skriv för vår webbutik'],
     teaser: ['A shoe in forty words.', 'En sko på fyrtio ord.'],
-    minutes: 60,
+    minutes: 3,
     tags: [14],
   },
   {
@@ -294,7 +292,7 @@ export const courses: CompanyActivity[] = [
       'For our buyers: fairs, prices, quantities.',
       'För våra inköpare: mässor, priser, antal.',
     ],
-    minutes: 90,
+    minutes: 3,
     tags: [14],
   },
 ];

@@ -13,7 +13,6 @@ export const otherActivities: CompanyActivity[] = [
     contents: [
       { uuid: 'feedback-en', language: 'en', title: 'Feedback that helps' },
       { uuid: 'feedback-sv', language: 'sv', title: 'Återkoppling som hjälper' },
-      { uuid: 'feedback-de', language: 'de', title: 'Rückmeldungen, die weiterhelfen' },
     ],
   },
   {

@@ -106,6 +106,15 @@ export const counter = (say: Say): PagePlaybackData =>
         roundedCorners: true,
         enters: [0, Effect.EVENT_EFFECT_FADE_IN],
       },
+      {
+        type: LayerType.TYPE_TEXT,
+        x: 712,
+        y: 8,
+        width: 272,
+        height: 50,
+        htmltext: `<p style="margin: 0; font-size: 20px; line-height: 1.2">${say(['Touch the things on the counter to get to know them.', 'Rör vid sakerna på disken för att lära känna dem.'])}</p>`,
+        enters: [0, Effect.EVENT_EFFECT_DISPLAY],
+      },
       ...PARTS.flatMap((part, index) => [
         hotspot(part, say(part.label)),
         {

@@ -1,0 +1,15 @@
+import type { CourseItem } from './course.ts';
+import { growingLessons } from './lessons/growing.ts';
+import { safetyLessons } from './lessons/safety.ts';
+import { shoeLessons } from './lessons/shoes.ts';
+import { shopLessons } from './lessons/shop.ts';
+
+/** The pages of short courses, by the courses' ids. */
+export type Lessons = Record<number, Pick<CourseItem, 'title' | 'text'>[]>;
+
+export const lessons: Lessons = {
+  ...safetyLessons,
+  ...shopLessons,
+  ...shoeLessons,
+  ...growingLessons,
+};
