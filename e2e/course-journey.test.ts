@@ -18,7 +18,8 @@ async function launch(page: Page, username: string): Promise<void> {
     // The list has buttons of the same name.
     await page.waitForURL('**/readmore/**');
   } else {
-    await page.getByRole('heading', { name: TILL }).getByRole('button').click();
+    // It stands in two groups.
+    await page.getByRole('heading', { name: TILL }).first().getByRole('button').click();
   }
   await page
     .getByRole('button', { name: /^(start|continue|go on)/i })

@@ -52,3 +52,28 @@ test.describe(() => {
     await expect(page.getByText('Welcome to Harlen')).toBeHidden();
   });
 });
+
+test('a long list is drawn whole, and "Back" leads to where one was in it', async ({ page }) => {
+  await page.route('**/activities/user/listall*', async (route) => {
+    const response = await route.fetch();
+    const till = ((await response.json()) as Activity[]).find(({ title }) => title === TILL)!;
+    const json = Array.from({ length: 60 }, (_, index) => ({
+      ...till,
+      ...(index !== 35 && { title: `Course ${index}`, classid: 9000 + index }),
+      tags: [index < 30 ? { id: 1, title: 'First' } : { id: 2, title: 'Second' }],
+    }));
+    await route.fulfill({ response, json });
+  });
+  await signIn(page, 'classic');
+  await openScreen(page, 'mycourses');
+  const titles = page.getByRole('heading', { level: 3 });
+  await expect(titles).toHaveCount(60);
+  const till = titles.filter({ hasText: TILL });
+  await till.scrollIntoViewIfNeeded();
+  const place = await till.boundingBox();
+  await till.getByRole('button').click();
+  await expect(page).toHaveURL(/mycourses\/elearning/);
+  await page.goBack();
+  await expect(titles).toHaveCount(60);
+  await expect.poll(() => till.boundingBox()).toEqual(place);
+});

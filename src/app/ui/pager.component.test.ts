@@ -11,14 +11,14 @@ const numbers = (count: number) => Array.from({ length: count }, (_, index) => i
   imports: [PagerComponent],
   template: `<vl-pager [pages]="pages" />`,
 })
-class LongList {
+class PagedList {
   readonly list = signal<number[] | undefined>(numbers(120));
-  readonly pages = pagesOf(this.list);
+  readonly pages = pagesOf(this.list, 50);
 }
 
 it('turns the pages of a list, and never shows an empty one', async () => {
   TestBed.configureTestingModule({ providers: [textsByKey, provideStore({ i18n: () => ({}) })] });
-  const fixture = TestBed.createComponent(LongList);
+  const fixture = TestBed.createComponent(PagedList);
   const { list, pages } = fixture.componentInstance;
   const page = fixture.nativeElement as HTMLElement;
   const state = async () => {

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import type { Pages } from './pages';
 
-/** Turns the pages of a long list, and says where in it they are. A list of one page has none. */
+/** Turns the pages of a card's list, and says where in it they are. A list of one page has none. */
 @Component({
   selector: 'vl-pager',
   imports: [I18nKeyPipe],

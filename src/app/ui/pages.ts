@@ -1,6 +1,6 @@
 import { computed, type Signal, signal } from '@angular/core';
 
-/** A long list, of which a screen shows one page at a time. */
+/** A list of which a card shows one page at a time. */
 export interface Pages<T> {
   /** The rows of the page. */
   readonly rows: Signal<readonly T[]>;
@@ -12,19 +12,18 @@ export interface Pages<T> {
   readonly count: Signal<number>;
   /** Turns so many pages forward, or back. */
   turn(pages: number): void;
-  /** For another list: one that is filtered or loaded anew stays where it is. */
-  toStart(): void;
 }
 
 /**
- * Cuts a list into pages. A list that has got shorter shows its last page rather than an empty one.
+ * Cuts a list into pages, for a card that has room for so many entries. A list that has got shorter
+ * shows its last page rather than an empty one.
  *
- *     protected readonly pages = pagesOf(this.registrations.value);
+ *     protected readonly pages = pagesOf(this.sessions.value, 3);
  *
  *     @for (one of pages.rows(); track one.id) { … }
  *     <vl-pager [pages]="pages" />
  */
-export function pagesOf<T>(list: () => readonly T[] | undefined, size = 50): Pages<T> {
+export function pagesOf<T>(list: () => readonly T[] | undefined, size: number): Pages<T> {
   const wanted = signal(0);
   const count = computed(() => list()?.length ?? 0);
   const lastBegin = computed(() => Math.floor(Math.max(0, count() - 1) / size) * size);
@@ -36,6 +35,5 @@ export function pagesOf<T>(list: () => readonly T[] | undefined, size = 50): Pag
     end,
     count,
     turn: (pages) => wanted.set(Math.max(0, begin() + pages * size)),
-    toStart: () => wanted.set(0),
   };
 }

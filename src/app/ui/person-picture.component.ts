@@ -15,7 +15,12 @@ import { SafePipe } from '@app/core/view/safe.pipe';
         <path d="M2.5 24c0-5.5 4-8 9.5-8s9.5 2.5 9.5 8z" />
       </svg>
     } @else {
-      <img alt="" [src]="address() | safe: 'url'" (error)="failedAddress.set(address())" />
+      <img
+        loading="lazy"
+        alt=""
+        [src]="address() | safe: 'url'"
+        (error)="failedAddress.set(address())"
+      />
     }
   `,
   styles: `

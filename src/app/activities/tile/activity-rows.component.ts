@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
@@ -10,9 +11,8 @@ import { IntersectionObserverDirective } from '@app/ui/intersection-observer.dir
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { ChevronRightComponent } from '@app/ui/status-icons/status-icons';
 import { Store } from '@ngrx/store';
-import { type Activity, type RowContents, tagKey, type TagRow } from '../data';
-import { USUAL_MARKS } from './activity-tile.component';
-import { ActivityTilesComponent } from './activity-tiles.component';
+import { type Activity, activityKey, type RowContents, tagKey, type TagRow } from '../data';
+import { ActivityTileComponent, USUAL_MARKS } from './activity-tile.component';
 
 /**
  * A row of tiles for each tag. The page loads a row's activities when it's told that the row is `seen`;
@@ -21,7 +21,8 @@ import { ActivityTilesComponent } from './activity-tiles.component';
 @Component({
   selector: 'vl-activity-rows',
   imports: [
-    ActivityTilesComponent,
+    ActivityTileComponent,
+    BitByBitPipe,
     ChevronRightComponent,
     ContentElementContainerComponent,
     ContentElementPlaceholderComponent,
@@ -45,6 +46,7 @@ export class ActivityRowsComponent {
   readonly choose = output<Activity>();
   readonly chooseTag = output<number>();
 
+  protected readonly activityKey = activityKey;
   private readonly store = inject(Store);
   private readonly told = new Set<number>();
   private readonly waiting = computed(() =>

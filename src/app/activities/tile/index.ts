@@ -1,5 +1,4 @@
 export { ActivityRowsComponent } from './activity-rows.component';
 export { ActivityTileComponent, type TileMark } from './activity-tile.component';
-export { ActivityTilesComponent } from './activity-tiles.component';
 export { NoActivitiesComponent } from './no-activities.component';
 export { TagPageComponent } from './tag-page.component';

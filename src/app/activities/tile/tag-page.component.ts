@@ -1,19 +1,20 @@
 import { Component, input, output } from '@angular/core';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import type { Activity } from '../data';
-import { USUAL_MARKS } from './activity-tile.component';
-import { ActivityTilesComponent } from './activity-tiles.component';
+import { type Activity, activityKey } from '../data';
+import { ActivityTileComponent, USUAL_MARKS } from './activity-tile.component';
 import { NoActivitiesComponent } from './no-activities.component';
 
 /** All that there is under a tag, as tiles on as many lines as they need. */
 @Component({
   selector: 'vl-tag-page',
   imports: [
-    ActivityTilesComponent,
+    ActivityTileComponent,
+    BitByBitPipe,
     ContentElementContainerComponent,
     ContentElementPlaceholderComponent,
     FailedListComponent,
@@ -27,13 +28,14 @@ import { NoActivitiesComponent } from './no-activities.component';
         <vl-failed-list [failure]="failed" (retry)="retry.emit()" />
       }
       @if (list(); as activities) {
-        <vl-activity-tiles
-          [marks]="marks()"
-          [maximizeOnPhones]="true"
-          [activities]="activities"
-          (choose)="choose.emit($event)"
-        />
-        @if (!activities.length) {
+        @for (activity of activities | bitByBit; track activityKey(activity)) {
+          <vl-activity-tile
+            [activity]="activity"
+            [marks]="marks()"
+            [maximizeOnPhones]="true"
+            (click)="choose.emit(activity)"
+          />
+        } @empty {
           <vl-no-activities />
         }
       } @else if (!failure()) {
@@ -54,4 +56,6 @@ export class TagPageComponent {
 
   readonly choose = output<Activity>();
   readonly retry = output();
+
+  protected readonly activityKey = activityKey;
 }

@@ -6,8 +6,11 @@ import { ROUTER_NAVIGATED, ROUTER_REQUEST } from '@ngrx/router-store';
 import { tap } from 'rxjs';
 import { leadsBack, pathOf } from './visit';
 
-/** Screens draw what they know at once. For a list that still loads, a late jump would only disturb. */
-const PATIENCE = 1000;
+/**
+ * Screens draw what they know at once. For a list that still loads, a late jump would only disturb.
+ * Counted in frames, which take longer while much is drawn.
+ */
+const PATIENCE = 100;
 
 /**
  * Lets users who come back to a screen find it as far down as they've left it. Every other screen
@@ -53,18 +56,20 @@ export class ScrollPositionEffects {
 
   private scrollTo(target: number): void {
     const navigation = this.latest;
-    let end = performance.now() + PATIENCE;
+    // Lists above the place still grow. The browser would keep what it sees meanwhile in its place.
+    document.documentElement.style.overflowAnchor = target ? 'none' : '';
+    let patience = PATIENCE;
     let reached: number | undefined;
     const step = () => {
       const isUserScrolling = reached !== undefined && Math.abs(this.top() - reached) > 1;
       if (navigation !== this.latest || isUserScrolling) return;
       this.scroller.scrollToPosition([0, target]);
       const top = this.top();
-      // Long lists are drawn bit by bit, as the page comes near their end.
-      if (top > (reached ?? 0)) end = performance.now() + PATIENCE;
+      // Long lists are drawn bit by bit.
+      if (top > (reached ?? 0)) patience = PATIENCE;
       reached = top;
       // The page may still be too short.
-      if (reached < target - 1 && performance.now() < end) requestAnimationFrame(step);
+      if (reached < target - 1 && patience-- > 0) requestAnimationFrame(step);
     };
     requestAnimationFrame(step);
   }

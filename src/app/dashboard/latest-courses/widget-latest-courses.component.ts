@@ -5,13 +5,12 @@ import { ActivityTitleComponent } from '@app/activities/entry';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { injectInstallationSetting } from '@app/core/requests/installation-setting';
 import { reloadable } from '@app/core/requests/reloadable';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { injectWidgetProperty, WidgetFrameComponent } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
-import { PagerComponent } from '@app/ui/pager.component';
-import { pagesOf } from '@app/ui/pages';
 import { LatestCourseService } from './latest-course.service';
 
 /** The user's activities in the order that the widget is set to, with what has been done of each. */
@@ -19,10 +18,10 @@ import { LatestCourseService } from './latest-course.service';
   selector: 'vl-widget-latest-courses',
   imports: [
     ActivityTitleComponent,
+    BitByBitPipe,
     CasingPolicyPipe,
     EmptyListComponent,
     I18nKeyPipe,
-    PagerComponent,
     PercentagePipe,
     RouterLink,
     StatusPipe,
@@ -34,7 +33,7 @@ import { LatestCourseService } from './latest-course.service';
       [heading]="'activities::latestCourses' | i18nkey | casingpolicy"
       [answer]="courses"
     >
-      @for (course of pages.rows(); track activityKey(course)) {
+      @for (course of courses.value() | bitByBit; track activityKey(course)) {
         <div class="course" [title]="course.statusText ?? ''">
           <span class="vl-dot" [class]="course.status | status">
             <span class="sr-only">{{ course.statusText }}</span>
@@ -56,7 +55,6 @@ import { LatestCourseService } from './latest-course.service';
       } @empty {
         <vl-empty-list [text]="'activities::it_appears_theres_nothing_here' | i18nkey" />
       }
-      <vl-pager [pages]="pages" />
       <a widgetFoot class="btn btn-default" routerLink="/mycourses">
         {{ 'activities::viewAllCourses' | i18nkey | casingpolicy }}
       </a>
@@ -111,7 +109,6 @@ export class WidgetLatestCoursesComponent {
       return order ? order.replace(' ', '').toLowerCase() : order === undefined ? order : null;
     },
   );
-  protected readonly pages = pagesOf(this.courses.value);
   protected readonly activityKey = activityKey;
 
   protected open({ type, classid = -1, instanceid = -1 }: Activity): void {

@@ -48,9 +48,9 @@ describe('a tile', () => {
     { of: 'nobody: there is no record' },
   ])('shows the picture of $of', async ({ record, picture, address }) => {
     const { tile } = await show(record, picture);
-    const thumbnail = tile.querySelector<HTMLElement>('.contentelement__thumbnail')!;
-    const [, shown] = /^url\("(.*?)"\), /.exec(thumbnail.style.backgroundImage) ?? [];
-    expect(thumbnail.style.backgroundImage).toContain('radial-gradient');
+    const { style } = tile.querySelector<HTMLElement>('.picture')!;
+    const [, shown] = /^url\("(.*?)"\), /.exec(style.backgroundImage) ?? [];
+    expect(style.backgroundImage).toContain('radial-gradient');
     expect(shown).toBe(address);
   });
 

@@ -51,21 +51,17 @@ describe('ManagerOverviewComponent', () => {
     }
   });
 
-  it('keeps the chosen status for the next user, and never shows an empty page', async () => {
-    const many = Array.from({ length: 120 }, (_, index) => activity(`Course ${index}`));
-    const { find, texts } = await openUsers({
+  it('keeps the chosen status for the next user', async () => {
+    const { texts } = await openUsers({
       '/usersearch': [maya],
       '/userproperties': 500,
-      '/7/false': [...many, activity('Late', 'FAILED'), activity('Early', 'FAILED')],
+      '/7/false': [activity('Done'), activity('Late', 'FAILED'), activity('Early', 'FAILED')],
     });
     (await button('search')).click();
     (await button('maya')).click();
     // With the keyboard, one goes on from there.
     const back = await button('maya Maya Whitcombe');
     await vi.waitFor(() => expect(document.activeElement).toBe(back));
-    await find('vl-pager button');
-    for (const _ of [1, 2]) (await button('next')).click();
-    await vi.waitFor(() => expect(texts('vl-pager [role=status]')).toEqual(['101 - 122 of 122']));
     // What stands in the field counts, also for those who don't press Enter.
     enter(await field('Course title'), 'LATE');
     (await button('status')).click();

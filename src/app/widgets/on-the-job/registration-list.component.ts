@@ -1,9 +1,8 @@
 import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
-import { PagerComponent } from '@app/ui/pager.component';
-import { pagesOf } from '@app/ui/pages';
 import { FileLineComponent } from './file-line.component';
 import type { OnTheJobRegistration } from './on-the-job';
 import { OnTheJobWidgetService } from './on-the-job-widget.service';
@@ -11,7 +10,7 @@ import { OnTheJobWidgetService } from './on-the-job-widget.service';
 /** The registrations of one course or of one user, each with its files and a button. */
 @Component({
   selector: 'vl-onthejob-registrations',
-  imports: [DatePipe, EmptyListComponent, FileLineComponent, I18nKeyPipe, PagerComponent],
+  imports: [BitByBitPipe, DatePipe, EmptyListComponent, FileLineComponent, I18nKeyPipe],
   templateUrl: './registration-list.component.html',
   styleUrl: './registration-list.component.scss',
 })
@@ -23,6 +22,5 @@ export class RegistrationListComponent {
   readonly chosen = output<OnTheJobRegistration>();
 
   protected readonly service = inject(OnTheJobWidgetService);
-  protected readonly pages = pagesOf(this.registrations);
   protected readonly isOfUser = computed(() => this.of() === 'USER');
 }

@@ -8,6 +8,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { reloadable } from '@app/core/requests/reloadable';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
@@ -21,6 +22,7 @@ import { StatisticsService } from './statistics.service';
 @Component({
   selector: 'vl-activity-filter',
   imports: [
+    BitByBitPipe,
     FailedListComponent,
     I18nKeyPipe,
     ModalDialogComponent,

@@ -1,23 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  afterRenderEffect,
-  Component,
-  computed,
-  type ElementRef,
-  input,
-  output,
-  signal,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, input, output, signal } from '@angular/core';
 import { StatusPipe } from '@app/activities/data';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { palette } from '@app/core/view/palette';
 import { PercentagePipe } from '@app/core/view/percentage.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { DoughnutChartComponent } from '@app/ui/doughnut-chart.component';
-import { PagerComponent } from '@app/ui/pager.component';
-import { pagesOf } from '@app/ui/pages';
 import { type Category, isUser, shareOf, type StatisticsRow, usersOf } from './statistics';
 
 const NAMES: Record<Category, string> = {
@@ -32,11 +21,11 @@ const CATEGORIES: Category[] = ['PASSED', 'NOT_STARTED', 'IN_PROGRESS'];
 @Component({
   selector: 'vl-statistics-result',
   imports: [
+    BitByBitPipe,
     CasingPolicyPipe,
     DoughnutChartComponent,
     I18nKeyPipe,
     NgTemplateOutlet,
-    PagerComponent,
     PercentagePipe,
     StatusPipe,
   ],
@@ -61,12 +50,10 @@ export class StatisticsResultComponent {
 
   /** The list that is open, if one is. */
   protected readonly list = signal<Category | 'ALL' | undefined>(undefined);
-  protected readonly pages = pagesOf(() => {
+  protected readonly listed = computed(() => {
     const list = this.list();
     return list && list !== 'ALL' ? usersOf(this.rows(), list) : this.rows();
   });
-
-  private readonly firstRow = viewChild<ElementRef<HTMLElement>>('listed');
 
   protected readonly parts = computed(() => {
     const colours = palette();
@@ -82,20 +69,7 @@ export class StatisticsResultComponent {
     }));
   });
 
-  constructor() {
-    // Whoever turns the page at the end of it goes on at the start of the next one.
-    afterRenderEffect(() => {
-      this.pages.begin();
-      untracked(this.firstRow)?.nativeElement.scrollIntoView({ block: 'nearest' });
-    });
-  }
-
   protected share(category: Category): number {
     return shareOf(this.rows(), category);
-  }
-
-  protected show(list: Category | 'ALL' | undefined): void {
-    this.list.set(list);
-    this.pages.toStart();
   }
 }

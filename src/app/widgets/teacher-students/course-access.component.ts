@@ -3,6 +3,7 @@ import { form } from '@angular/forms/signals';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { plainText } from '@app/core/view/text';
@@ -25,6 +26,7 @@ type Target = Addressee | { name?: undefined; groupId?: undefined; students: Tea
 @Component({
   selector: 'vl-course-access',
   imports: [
+    BitByBitPipe,
     DateFieldComponent,
     FailedListComponent,
     I18nKeyPipe,

@@ -2,11 +2,10 @@ import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { MatTabLink, MatTabNav, MatTabNavPanel } from '@angular/material/tabs';
 import { reloadable } from '@app/core/requests/reloadable';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
-import { PagerComponent } from '@app/ui/pager.component';
-import { pagesOf } from '@app/ui/pages';
 import { PersonPictureComponent } from '@app/ui/person-picture.component';
 import { CourseAccessComponent } from './course-access.component';
 import { NewAppointmentComponent } from './new-appointment.component';
@@ -19,6 +18,7 @@ import { TeacherStudentsService } from './teacher-students.service';
 @Component({
   selector: 'vl-widget-teacher-students',
   imports: [
+    BitByBitPipe,
     CasingPolicyPipe,
     CourseAccessComponent,
     I18nKeyPipe,
@@ -28,7 +28,6 @@ import { TeacherStudentsService } from './teacher-students.service';
     MatTabNavPanel,
     NewAppointmentComponent,
     NewThreadComponent,
-    PagerComponent,
     PersonPictureComponent,
     StudentTasksComponent,
     WidgetFrameComponent,
@@ -40,7 +39,6 @@ export class WidgetTeacherStudentsComponent {
   private readonly service = inject(TeacherStudentsService);
 
   protected readonly users = reloadable(() => this.service.getUsers());
-  protected readonly students = pagesOf(this.users.value);
   protected readonly groups = reloadable(() => this.service.getGroups());
   protected readonly tab = signal<'USERS' | 'GROUPS'>('USERS');
   protected readonly answer = computed(() => (this.tab() === 'USERS' ? this.users : this.groups));

@@ -1,4 +1,5 @@
-import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { booleanAttribute, Component, inject, input } from '@angular/core';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
@@ -15,23 +16,13 @@ export interface ActivityGroup {
   activities: Activity[];
 }
 
-/** So many are drawn at once: enough to fill rows of tiles, and few enough not to stop a scroll. */
-const PART = 6;
-
-const inParts = (activities: Activity[]): Activity[][] =>
-  Array.from({ length: Math.ceil(activities.length / PART) }, (_, index) =>
-    activities.slice(index * PART, (index + 1) * PART),
-  );
-
-/**
- * The activities of front end 1's pages, under their tags. It opens and starts them. They are drawn a
- * few at a time as they come near the window, so that a long list is as quick as a short one.
- */
+/** The activities of front end 1's pages, under their tags. It opens and starts them. */
 @Component({
   selector: 'vl-activity-groups',
   imports: [
     ActivityCardComponent,
     ActivityListItemComponent,
+    BitByBitPipe,
     EmptyListComponent,
     I18nKeyPipe,
     SafePipe,
@@ -49,9 +40,6 @@ export class ActivityGroupsComponent {
   readonly onlyOpens = input(false, { transform: booleanAttribute });
 
   protected readonly activityKey = activityKey;
-  protected readonly groupsInParts = computed(() =>
-    this.groups().map(({ tag, activities }) => ({ tag, parts: inParts(activities) })),
-  );
   private readonly service = inject(ActivitiesService);
   protected readonly isStarting = this.service.isStarting;
 

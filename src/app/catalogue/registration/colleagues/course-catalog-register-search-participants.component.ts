@@ -9,9 +9,9 @@ import { historyGoBack, historyPop } from '@app/core/navigation/history.actions'
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
-import { ListEndComponent } from '@app/ui/list-end.component';
 import { ColleagueSearchComponent } from './colleague-search.component';
 import { ParticipantComponent } from './participant.component';
 import { SearchResults } from './search-results';
@@ -22,10 +22,10 @@ import { SearchResults } from './search-results';
     ActionButtonComponent,
     AsyncPipe,
     BillboardComponent,
+    BitByBitPipe,
     ColleagueSearchComponent,
     EnterLeaveAnimation,
     I18nKeyV2Pipe,
-    ListEndComponent,
     MatCheckbox,
     ParticipantComponent,
   ],

@@ -9,9 +9,9 @@ import {
   selectUsersWithoutPlace,
 } from '@app/catalogue/data';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
-import { ListEndComponent } from '@app/ui/list-end.component';
 import { AddRemoveButtonComponent } from './buttons/add-remove-button.component';
 import { ColleagueSearchComponent } from './colleague-search.component';
 import { ParticipantComponent } from './participant.component';
@@ -23,11 +23,11 @@ import { SearchResults } from './search-results';
   imports: [
     AddRemoveButtonComponent,
     AsyncPipe,
+    BitByBitPipe,
     ColleagueSearchComponent,
     EmptyListComponent,
     EnterLeaveAnimationWithHeight,
     I18nKeyV2Pipe,
-    ListEndComponent,
     ParticipantComponent,
   ],
   template: `
@@ -36,7 +36,7 @@ import { SearchResults } from './search-results';
     @if (results().length) {
       <div class="person head"><vl-participant /></div>
       <ul>
-        @for (result of drawn(); track result.participant.id) {
+        @for (result of rows() | bitByBit; track result.participant.id) {
           <li class="person" [class.selected]="result.isSelected" enterLeaveAnimationWithHeight>
             <vl-add-remove-button
               [name]="result.participant.name"
@@ -51,9 +51,6 @@ import { SearchResults } from './search-results';
           </li>
         }
       </ul>
-      @if (drawn().length < results().length) {
-        <vl-list-end (near)="drawMore()" />
-      }
     } @else if (!failure() && !isSearching()) {
       <vl-empty-list
         [text]="

@@ -1,4 +1,4 @@
-import { computed, Directive, inject, linkedSignal } from '@angular/core';
+import { computed, Directive, inject } from '@angular/core';
 import {
   type RegistrationParticipant,
   selectSearchResultIsSelected,
@@ -11,29 +11,19 @@ import {
 } from '@app/catalogue/data/registration/registration.actions';
 import { Store } from '@ngrx/store';
 
-/** So many results are drawn at a time. */
-const PART = 50;
-
 /** What the pages that search for colleagues know of the results. */
 @Directive()
 export abstract class SearchResults {
   protected readonly store = inject(Store);
 
   protected readonly results = this.store.selectSignal(selectSearchResults);
-  private readonly drawnCount = linkedSignal({ source: this.results, computation: () => PART });
-  protected readonly drawn = computed(() =>
-    this.results()
-      .slice(0, this.drawnCount())
-      .map((participant) => ({
-        participant,
-        isListed: this.isListed(participant),
-        isSelected: this.isListed(participant) || this.isSelected(participant),
-      })),
+  protected readonly rows = computed(() =>
+    this.results().map((participant) => ({
+      participant,
+      isListed: this.isListed(participant),
+      isSelected: this.isListed(participant) || this.isSelected(participant),
+    })),
   );
-
-  protected drawMore(): void {
-    this.drawnCount.update((count) => count + PART);
-  }
 
   /** Whoever is on the list already is taken off it. */
   protected onToggleParticipant(participant: RegistrationParticipant): void {

@@ -13,23 +13,23 @@ import {
 import { MatIconButton } from '@angular/material/button';
 import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
 import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
-import { PagerComponent } from '@app/ui/pager.component';
 import { Store } from '@ngrx/store';
 import { type CommunityEntry, type CommunityPost, isProvisional } from '../community';
 import { deleteMessage } from '../community.actions';
 import { selectHighlightMessageWithId } from '../community.selectors';
 import { UserIndicatorComponent } from '../user-indicator.component';
 import { CommunityReplyToComponent } from './community-replyto.component';
-import { discussionPages } from './discussion-pages';
 
 /** One post of a discussion, and below it whatever answers it. */
 @Component({
   selector: 'vl-community-thread-post',
   imports: [
     AsyncPipe,
+    BitByBitPipe,
     CommunityReplyToComponent,
     DatePipe,
     I18nKeyV2Pipe,
@@ -37,7 +37,6 @@ import { discussionPages } from './discussion-pages';
     MatMenu,
     MatMenuItem,
     MatMenuTrigger,
-    PagerComponent,
     SafePipe,
     UserIndicatorComponent,
   ],
@@ -58,8 +57,6 @@ export class CommunityThreadPostComponent {
   protected readonly isHighlighted = computed(() => this.highlighted() === this.post().id);
   /** Nothing can be done with it yet. */
   protected readonly isProvisional = computed(() => isProvisional(this.post()));
-  /** Of the replies. */
-  protected readonly pages = discussionPages(() => this.post().replies);
   protected readonly isSmallScreen = this.store.selectSignal(selectIsMaxWidth767);
 
   constructor() {

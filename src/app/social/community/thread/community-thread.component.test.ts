@@ -114,31 +114,17 @@ it('lets users change only what they have written, and asks before a text is los
   expect(page.textContent).toContain('Text 41');
 });
 
-it('shows long discussions in pages, and first the one with the post that is looked for', async () => {
+it('draws long discussions whole, and leads to the post that is looked for', async () => {
   const scrollIntoView = vi.fn();
   Element.prototype.scrollIntoView = scrollIntoView;
-  const replies = Array.from({ length: 100 }, (_, index) => post(300 + index));
-  const posts = Array.from({ length: 100 }, (_, index) => post(100 + index));
-  posts[59] = post(159, { replies });
-  const { card, store, view } = await show(...posts);
-  const page = view.nativeElement as HTMLElement;
-  const texts = () =>
-    [...page.querySelectorAll('article .community-text')]
-      .filter((text) => !text.closest('[hidden]'))
-      .map((text) => text.textContent);
-  expect(texts()).toHaveLength(20);
-
-  store.dispatch(highlightMessage({ highlightMessageWithId: 399 }));
-  await view.whenStable();
-  expect(texts()).toEqual(expect.arrayContaining(['Text 140', 'Text 159', 'Text 380', 'Text 399']));
-  expect(texts()).toHaveLength(40);
+  const replies = Array.from({ length: 60 }, (_, index) => post(300 + index));
+  const posts = Array.from({ length: 60 }, (_, index) => post(100 + index));
+  posts[49] = post(149, { replies });
+  const { store, view } = await show(...posts);
+  store.dispatch(highlightMessage({ highlightMessageWithId: 359 }));
   await vi.waitFor(() => expect(scrollIntoView).toHaveBeenCalled());
-
-  await card(159).comment();
-  await card(159).write('Not sent yet');
-  // Of the pagers, the last one is that of the whole discussion.
-  [...page.querySelectorAll<HTMLElement>('vl-pager button:last-child')].at(-1)!.click();
-  await view.whenStable();
-  expect(texts()).toEqual(posts.slice(60, 80).map(({ text }) => text));
-  expect(card(159).text()).toBe('Not sent yet');
+  const [highlighted] = scrollIntoView.mock.contexts as HTMLElement[];
+  expect(highlighted?.textContent).toContain('Text 359');
+  const page = view.nativeElement as HTMLElement;
+  await vi.waitFor(() => expect(page.querySelectorAll('article')).toHaveLength(120));
 });

@@ -2,6 +2,7 @@ import { AsyncPipe, DatePipe } from '@angular/common';
 import { Component, computed, DestroyRef, inject } from '@angular/core';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -9,19 +10,18 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
-import { PagerComponent } from '@app/ui/pager.component';
 import { Store } from '@ngrx/store';
 import { setCommunityDisplayType, unhighlightMessage } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { CommunityReplyToComponent } from './community-replyto.component';
 import { CommunityThreadPostComponent } from './community-thread-post.component';
-import { discussionPages } from './discussion-pages';
 
 /** The thread that the community shows, with its discussion. */
 @Component({
   selector: 'vl-community-thread',
   imports: [
     AsyncPipe,
+    BitByBitPipe,
     CloseButtonComponent,
     CommunityReplyToComponent,
     CommunityThreadPostComponent,
@@ -29,7 +29,6 @@ import { discussionPages } from './discussion-pages';
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyV2Pipe,
-    PagerComponent,
     PlaceholderItemComponent,
     SafePipe,
   ],
@@ -51,7 +50,6 @@ export class CommunityThreadComponent {
   protected readonly failure = this.store.selectSignal(selectors.selectCurrentThreadFailure);
   private readonly sortedPosts = this.store.selectSignal(selectors.selectCurrentThreadSortedPosts);
   protected readonly posts = computed(() => this.sortedPosts() ?? []);
-  protected readonly pages = discussionPages(this.posts);
   protected readonly isStandAlone = this.store.selectSignal(selectors.selectCommunityIsStandAlone);
 
   constructor() {

@@ -17,6 +17,7 @@ import {
   EnterLeaveAnimation,
   EnterLeaveAnimationWithHeightAndMarginBottom,
 } from '@app/core/view/animations';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
@@ -41,6 +42,7 @@ import { NewIconComponent } from './new-icon.component';
   imports: [
     ActionButtonComponent,
     AsyncPipe,
+    BitByBitPipe,
     CommunityCreateThreadComponent,
     DatePipe,
     EmptyListComponent,

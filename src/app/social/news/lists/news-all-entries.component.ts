@@ -1,17 +1,14 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementPlaceholderComponent } from '@app/ui/content-element/content-element-placeholder.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { ListEndComponent } from '@app/ui/list-end.component';
 import { Store } from '@ngrx/store';
 import type { NewsItem } from '../news';
 import { NewsTileComponent } from '../tile/news-tile.component';
-
-/** How many tiles are drawn at once. */
-const PART = 24;
 
 /**
  * A page with all news of a list, below its heading. What the page puts into the element follows the
@@ -21,10 +18,10 @@ const PART = 24;
   selector: 'vl-news-all-entries',
   imports: [
     BillboardComponent,
+    BitByBitPipe,
     ContentElementContainerComponent,
     ContentElementPlaceholderComponent,
     FailedListComponent,
-    ListEndComponent,
     NewsTileComponent,
     SafePipe,
   ],
@@ -33,11 +30,8 @@ const PART = 24;
       <span title [innerHTML]="heading() | safe: 'html'"></span>
     </vl-billboard>
     <vl-contentelement-container [displayScrollButtons]="false">
-      @for (entry of drawn(); track entry.classid) {
+      @for (entry of entries() | bitByBit; track entry.classid) {
         <vl-news-tile [item]="entry" [maximizeOnPhones]="true" />
-      }
-      @if (drawn().length < entries().length) {
-        <vl-list-end (near)="count.set(count() + part)" />
       }
       @if (failure(); as failure) {
         <vl-failed-list [failure]="failure" (retry)="store.dispatch(failure.load)" />
@@ -71,8 +65,4 @@ export class NewsAllEntriesComponent {
   readonly entries = input.required<NewsItem[]>();
   readonly entriesLoading = input.required<boolean>();
   readonly failure = input.required<LoadFailure | undefined>();
-
-  protected readonly part = PART;
-  protected readonly count = signal(PART);
-  protected readonly drawn = computed(() => this.entries().slice(0, this.count()));
 }

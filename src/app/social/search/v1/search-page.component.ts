@@ -4,7 +4,6 @@ import {
   computed,
   type ElementRef,
   inject,
-  linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
@@ -18,11 +17,11 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/requests/reloadable';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe, PlainTextPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { ListEndComponent } from '@app/ui/list-end.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { SearchResult } from '../search-result';
 import { SearchService } from '../search.service';
@@ -52,17 +51,14 @@ const LABELS: Record<string, string> = {
   ZORUZAZOZIRUDAV_COURSE: 'zoruzazozirudav::course_class_type_name',
 };
 
-/** So many hits are drawn at a time. */
-const PART = 50;
-
 /** The search of front end 1. The field in the bar at the top searches here, too. */
 @Component({
   selector: 'vl-search-page',
   imports: [
+    BitByBitPipe,
     CasingPolicyPipe,
     FailedListComponent,
     I18nKeyPipe,
-    ListEndComponent,
     MatFormField,
     MatIconButton,
     MatInput,
@@ -95,17 +91,7 @@ export class SearchPageComponent {
     ({ query, types }) => this.service.search$(query, types),
     this.asked,
   );
-  private readonly groups = computed(() => groupHits(this.answer.value() ?? []));
-  protected readonly count = linkedSignal({ source: this.groups, computation: () => PART });
-  protected readonly drawnGroups = computed(() => {
-    let room = this.count();
-    return this.groups().flatMap((group) => {
-      const hits = group.hits.slice(0, room);
-      room -= hits.length;
-      return hits.length ? [{ ...group, hits }] : [];
-    });
-  });
-  protected readonly part = PART;
+  protected readonly groups = computed(() => groupHits(this.answer.value() ?? []));
   protected readonly labels = LABELS;
 
   /** The address for which the page shows a search, which it may be on its way to. */

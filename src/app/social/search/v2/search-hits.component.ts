@@ -1,27 +1,25 @@
-import { Component, computed, input, linkedSignal, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ActivityProgressComponent } from '@app/ui/activity-indicators/activity-progress.component';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
-import { ListEndComponent } from '@app/ui/list-end.component';
 import { PadlockIconComponent } from '@app/ui/status-icons/status-icons';
 import type { SearchResult } from '../search-result';
 
 const TYPES_WITH_PROGRESS = ['SEQUENCER', 'EDUCATIONPLAN', 'LEARNINGSPACE'];
-/** So many are drawn at a time. */
-const PART = 12;
 
 /** The hits of one kind as tiles, for a row of front end 2. */
 @Component({
   selector: 'vl-search-hits',
   imports: [
     ActivityProgressComponent,
+    BitByBitPipe,
     ContentElementComponent,
-    ListEndComponent,
     PadlockIconComponent,
     SafePipe,
   ],
   template: `
-    @for (hit of drawn(); track hit) {
+    @for (hit of hits() | bitByBit; track hit) {
       <vl-contentelement [contentElement]="hit" (click)="onClick($event, hit)">
         @if (!hit.open) {
           <vl-padlock-icon />
@@ -32,9 +30,6 @@ const PART = 12;
         <span title [innerHTML]="hit.title | safe: 'html'"></span>
         <span teaser [innerHTML]="hit.teaser | safe: 'html'"></span>
       </vl-contentelement>
-    }
-    @if (drawn().length < hits().length) {
-      <vl-list-end (near)="count.set(count() + part)" />
     }
   `,
   styles: `
@@ -48,9 +43,6 @@ export class SearchHitsComponent {
   readonly choose = output<SearchResult>();
 
   protected readonly typesWithProgress = TYPES_WITH_PROGRESS;
-  protected readonly part = PART;
-  protected readonly count = linkedSignal({ source: this.hits, computation: () => PART });
-  protected readonly drawn = computed(() => this.hits().slice(0, this.count()));
 
   /** The whole tile is one link, whatever links stand in its texts. */
   protected onClick(event: Event, hit: SearchResult): void {

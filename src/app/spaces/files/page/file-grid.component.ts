@@ -1,11 +1,12 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import type { FileCategory } from '@app/spaces/file-sharing';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
-import { FileTilesComponent } from './file-tiles.component';
+import { FileTileComponent } from './file-tile.component';
 import { FolderIconComponent } from './folder-icon.component';
 
 /** A folder as tiles: its own files first, and then a row for each folder in it. */
@@ -13,9 +14,10 @@ import { FolderIconComponent } from './folder-icon.component';
   selector: 'vl-file-grid',
   imports: [
     AsyncPipe,
+    BitByBitPipe,
     ContentElementComponent,
     ContentElementContainerComponent,
-    FileTilesComponent,
+    FileTileComponent,
     FolderIconComponent,
     I18nKeyV2Pipe,
     SafePipe,
@@ -23,7 +25,9 @@ import { FolderIconComponent } from './folder-icon.component';
   template: `
     @if (folder().entries.length) {
       <vl-contentelement-container [displayScrollButtons]="false">
-        <vl-file-tiles [files]="folder().entries" />
+        @for (file of folder().entries | bitByBit; track file.id) {
+          <vl-file-tile [file]="file" />
+        }
       </vl-contentelement-container>
     }
     @for (row of folder().subCategories; track row.id) {
@@ -36,7 +40,9 @@ import { FolderIconComponent } from './folder-icon.component';
             <span teaser [innerHTML]="inner.teaser | safe: 'html'"></span>
           </vl-contentelement>
         }
-        <vl-file-tiles [files]="row.entries" [hasPictures]="true" />
+        @for (file of row.entries | bitByBit; track file.id) {
+          <vl-file-tile [file]="file" [hasPicture]="file.hasThumbnail === true" />
+        }
         @if (!row.subCategories.length && !row.entries.length) {
           <p>{{ 'filesharing::nothing_here' | i18nkeyv2 | async }}</p>
         }

@@ -1,5 +1,6 @@
 import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import {
@@ -9,7 +10,7 @@ import {
 } from '@app/spaces/file-sharing';
 import { Store } from '@ngrx/store';
 import { toggleCategoryExpanded } from '@app/spaces/file-sharing/file-sharing.actions';
-import { FileRowsComponent } from './file-rows.component';
+import { FileEntryComponent } from '../entry/file-entry.component';
 import { FolderEntryComponent } from './folder-entry.component';
 
 /** A folder as rows: its own files first, and then a section for each folder in it. */
@@ -17,14 +18,17 @@ import { FolderEntryComponent } from './folder-entry.component';
   selector: 'vl-file-list',
   imports: [
     AsyncPipe,
-    FileRowsComponent,
+    BitByBitPipe,
+    FileEntryComponent,
     FolderEntryComponent,
     I18nKeyV2Pipe,
     NgTemplateOutlet,
     SafePipe,
   ],
   template: `
-    <vl-file-rows [files]="folder().entries" />
+    @for (file of folder().entries | bitByBit; track file.id) {
+      <vl-filesharingv2-file-entry [file]="file" />
+    }
     @for (section of folder().subCategories; track section.id) {
       @let isOpen = !canCollapse() || expanded().includes(section.id);
       <h2>
@@ -53,7 +57,9 @@ import { FolderEntryComponent } from './folder-entry.component';
             (click)="chooseFolder.emit(inner.id)"
           />
         }
-        <vl-file-rows [files]="section.entries" />
+        @for (file of section.entries | bitByBit; track file.id) {
+          <vl-filesharingv2-file-entry [file]="file" />
+        }
         @if (!section.subCategories.length && !section.entries.length) {
           <p>{{ 'filesharing::nothing_here' | i18nkeyv2 | async }}</p>
         }

@@ -5,6 +5,7 @@ import { selectIsApp } from '@app/core/device/device.selectors';
 import { failureOf } from '@app/core/server/failure';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { Sending } from '@app/core/requests/sending.service';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
 import { askWherePictureComesFrom } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
@@ -26,6 +27,7 @@ import { FilesService } from './files.service';
   imports: [
     ActionButtonComponent,
     AsyncPipe,
+    BitByBitPipe,
     EmptyListComponent,
     FailedListComponent,
     FileEntryComponent,

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { Store } from '@ngrx/store';
 import type { LearningSpaceMember } from '../learning-space';
 import { selectFacilitators, selectLearners } from '../learning-space.selectors';
@@ -9,10 +10,10 @@ import { LearningSpaceMemberComponent } from './learning-space-member.component'
 /** Everybody in the space: the user first, if they learn there, then those who lead it. */
 @Component({
   selector: 'vl-learningspacev2-members',
-  imports: [EnterLeaveAnimation, LearningSpaceMemberComponent],
+  imports: [BitByBitPipe, EnterLeaveAnimation, LearningSpaceMemberComponent],
   template: `
     <div class="members" role="list" enterLeaveAnimation>
-      @for (member of members(); track member.userid) {
+      @for (member of members() | bitByBit; track member.userid) {
         <vl-learningspacev2-member
           role="listitem"
           [userId]="member.userid"

@@ -2,13 +2,12 @@ import { Component, inject, signal, viewChild } from '@angular/core';
 import { HelperService } from '@app/core/files/helper.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { reloadable } from '@app/core/requests/reloadable';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
-import { PagerComponent } from '@app/ui/pager.component';
-import { pagesOf } from '@app/ui/pages';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { type ModeratorCourse, propertyNames } from '../manager-overview';
 import { type CoursePeriod, ManagerOverviewService } from '../manager-overview.service';
@@ -26,11 +25,11 @@ interface WantedRegistrations {
 @Component({
   selector: 'vl-course-registrations',
   imports: [
+    BitByBitPipe,
     EmptyListComponent,
     FailedListComponent,
     I18nKeyPipe,
     ModalDialogComponent,
-    PagerComponent,
     SafePipe,
     SpinnerComponent,
     StandingRowComponent,
@@ -75,10 +74,8 @@ export class CourseRegistrationsComponent {
     const properties = await this.service.getUserProperties(rows.map(({ user }) => user.id));
     return { rows, properties, propertyNames: propertyNames(properties) };
   }, this.wanted);
-  protected readonly pages = pagesOf(() => this.registrations.value()?.rows);
 
   open(course: ModeratorCourse, period: CoursePeriod): void {
-    this.pages.toStart();
     this.wanted.set({ course, period });
     this.dialog().show();
   }

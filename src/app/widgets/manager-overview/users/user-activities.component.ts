@@ -12,14 +12,13 @@ import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
 import { StatusPipe } from '@app/activities/data';
 import { reloadable } from '@app/core/requests/reloadable';
+import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { TakesFocusDirective } from '@app/core/view/takes-focus.directive';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { PagerComponent } from '@app/ui/pager.component';
-import { pagesOf } from '@app/ui/pages';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import type { ModeratorUser } from '../manager-overview';
 import { ManagerOverviewService } from '../manager-overview.service';
@@ -37,6 +36,7 @@ export interface ActivityFilter {
 @Component({
   selector: 'vl-user-activities',
   imports: [
+    BitByBitPipe,
     CasingPolicyPipe,
     EmptyListComponent,
     FailedListComponent,
@@ -47,7 +47,6 @@ export interface ActivityFilter {
     MatMenu,
     MatMenuItem,
     MatMenuTrigger,
-    PagerComponent,
     SafePipe,
     SpinnerComponent,
     StandingRowComponent,
@@ -79,7 +78,7 @@ export class UserActivitiesComponent {
     const activities = this.activities.value() ?? [];
     return [...new Map(activities.map(({ status, statusText }) => [status, statusText]))];
   });
-  private readonly filtered = computed(() => {
+  protected readonly filtered = computed(() => {
     const { title, status } = this.filter();
     return this.activities
       .value()
@@ -89,12 +88,6 @@ export class UserActivitiesComponent {
           (!status || one.status === status),
       );
   });
-  protected readonly pages = pagesOf(this.filtered);
-
-  protected toggleExpired(): void {
-    this.pages.toStart();
-    this.change({ expired: !this.filter().expired });
-  }
 
   /** Whatever the manager changes, the title counts as it stands in its field then. */
   protected change(part: Partial<ActivityFilter> = {}): void {
