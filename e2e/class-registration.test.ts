@@ -97,3 +97,31 @@ test('whoever registers colleagues gets the receipt also when the line goes mean
   await expect(perhaps.getByRole('listitem')).toHaveText([/Chloe Everard/]);
   await expect(page.getByRole('button', { name: 'Go to the course' })).toBeVisible();
 });
+
+test('a registration waits for the line, and whoever wants to leave meanwhile is asked', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/3001');
+  await page.getByRole('button', { name: 'Register', exact: true }).click();
+  let answer = (): void => undefined;
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/course\/3101\/\d+\/\d+$/, async (route) => {
+    await isAnswered;
+    await route.continue();
+  });
+  const confirm = page.getByRole('button', { name: 'Confirm', exact: true });
+  await expect(confirm).toBeEnabled();
+  await context.setOffline(true);
+  await confirm.click();
+  await expect(page.getByText('The server has not answered yet.')).toBeVisible();
+  const request = page.waitForRequest(/\/course\/3101\/\d+\/\d+$/);
+  await context.setOffline(false);
+  await request;
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Stay here' })).toBeVisible();
+  answer();
+  await expect(page.getByRole('heading', { name: 'Receipt' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});

@@ -13,9 +13,10 @@ import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FORM_HEADERS } from '@app/core/server/form';
 import { Platform } from '@app/core/server/platform';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
 import { Store } from '@ngrx/store';
-import { concatMap, from, map, type Observable } from 'rxjs';
+import { concatMap, from, identity, map, type Observable } from 'rxjs';
 import type {
   CatalogueActivity,
   CatalogueCourse,
@@ -54,6 +55,7 @@ export class ClassroomV2Service {
   private readonly platform = inject(Platform);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
+  private readonly watch = inject(ServerWatch);
 
   // Browsing
 
@@ -101,7 +103,10 @@ export class ClassroomV2Service {
       .pipe(map(toRegistrationDetails));
   }
 
-  /** Both bodies are parts of a form, as the selectors make them. */
+  /**
+   * Both bodies are parts of a form, as the selectors make them. When the answer about the user themselves
+   * is lost, their activities tell what has come of it.
+   */
   registerParticipantOnCourse$(
     registrationDetailsId: number,
     sessionId: number,
@@ -113,9 +118,13 @@ export class ClassroomV2Service {
       `/zoruzazozirudav/course/${registrationDetailsId}/${sessionId}/${userId}`,
     );
     const body = [participantAnswers, veuAnswers].filter(Boolean).join('&');
-    return this.http
-      .post<RegistrationResult>(url, body, { headers: FORM_HEADERS })
-      .pipe(map((result) => ({ ...neededRecordOf(result), syntheticUserId: userId })));
+    const isOwn = userId === this.coreWebServices.getCurrentUserId();
+    return this.http.post<RegistrationResult>(url, body, { headers: FORM_HEADERS }).pipe(
+      map((result) => ({ ...neededRecordOf(result), syntheticUserId: userId })),
+      isOwn
+        ? this.watch.orLookUp(this.findOwnRegistration$(registrationDetailsId, userId))
+        : identity,
+    );
   }
 
   /** One after the other, since the first ones get the seats. The first refusal ends it. */
@@ -140,7 +149,7 @@ export class ClassroomV2Service {
   }
 
   /** Where the user's activities have the class by now. */
-  findOwnRegistration$(
+  private findOwnRegistration$(
     courseClassId: number,
     userId: number,
   ): Observable<RegistrationResult | undefined> {

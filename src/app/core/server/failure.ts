@@ -33,6 +33,9 @@ export class Refusal extends Error {
 /** For what never went out, or is known not to have worked. */
 export const notTaken = (): HttpErrorResponse => new HttpErrorResponse({ status: 503 });
 
+/** For what has gone out, and nobody waits for its answer any more. */
+export const lost = (): HttpErrorResponse => new HttpErrorResponse({ status: 0 });
+
 /** The one place that knows what a status means. */
 export function failureOf(error: unknown): Failure {
   if (!(error instanceof HttpErrorResponse)) return error instanceof Refusal ? 'refused' : 'broken';

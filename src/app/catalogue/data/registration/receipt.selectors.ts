@@ -14,6 +14,8 @@ const selectResultsWith = (wanted: RegistrationStatus) =>
 export const selectApprovedRegistrationResults = selectResultsWith('APPROVED');
 export const selectRequestedRegistrationResults = selectResultsWith('REQUESTED');
 export const selectWaitingRegistrationResults = selectResultsWith('WAITING');
+/** They may be registered all the same. */
+export const selectUnansweredRegistrationResults = selectResultsWith('UNANSWERED');
 /** @public */
 export const selectHasApprovedRegistrationResults = createSelector(
   selectApprovedRegistrationResults,
@@ -41,22 +43,15 @@ export const selectIsRegistered = (userId: number) =>
   createSelector(selectRegistrations, (results) =>
     results.some(({ syntheticUserId }) => syntheticUserId === userId),
   );
-/** Those of whom nobody knows whether they are registered, since there was no answer. */
-export const selectUnansweredParticipants = createSelector(
-  selectRegistration,
-  selectUsersForRegistration,
-  ({ unansweredUserId }, users) => users.filter(({ id }) => id === unansweredUserId),
-);
 /** Who was to be registered, and isn't. If it was refused, `selectRegistrationFailure` has the reason. */
 export const selectUnregisteredParticipants = createSelector(
   selectUsersForRegistration,
   selectRegistrations,
-  selectUnansweredParticipants,
-  (users, results, unanswered) =>
-    without(users, [
-      ...results.map(({ syntheticUserId }) => ({ id: syntheticUserId })),
-      ...unanswered,
-    ]),
+  (users, results) =>
+    without(
+      users,
+      results.map(({ syntheticUserId }) => ({ id: syntheticUserId })),
+    ),
 );
 
 const selectResultOf = (userId: number) =>

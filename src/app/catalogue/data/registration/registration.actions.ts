@@ -21,7 +21,6 @@ export const RegistrationActionTypes = {
   DETERMINE_ACTION_FOR_NEXT_WIZARD_STEP: '[Catalogue] Action w/next wizard step',
   COMPLETE_REGISTRATION_START: '[Catalogue] Complete Registration',
   COMPLETE_REGISTRATION_SUCCESS: '[Catalogue] Complete Registration Success',
-  SET_UNANSWERED_PARTICIPANT: '[Catalogue] Set Unanswered Participant',
   GET_USERS_FOR_REGISTRATION_SUCCESS: '[Catalogue] Get Users for Registration Success',
   DISPLAY_RECEIPT: '[Catalogue] Display Receipt',
   GO_TO_REGISTERED_COURSE: '[Catalogue] Go To Registered Course',
@@ -156,21 +155,13 @@ export const showCancelRegistrationDialog = createAction(
   wizard,
 );
 export const cancelRegistration = createAction(RegistrationActionTypes.CANCEL_REGISTRATION, wizard);
-let sent = 0;
-/** Each one has a number of its own, by which its results are known. */
 export const completeRegistration = createAction(
   RegistrationActionTypes.COMPLETE_REGISTRATION_START,
-  () => ({ sending: ++sent }),
 );
 /** One of the participants is registered, or waits. */
 export const completeRegistrationSuccess = createAction(
   RegistrationActionTypes.COMPLETE_REGISTRATION_SUCCESS,
-  props<{ sending: number; registrationCompletedDetail: RegistrationResult }>(),
-);
-/** The answer about one of them was lost: they may be registered all the same. Nobody, once that's known. */
-export const setUnansweredParticipant = createAction(
-  RegistrationActionTypes.SET_UNANSWERED_PARTICIPANT,
-  props<{ sending: number; userId?: number }>(),
+  props<{ registrationCompletedDetail: RegistrationResult }>(),
 );
 export const displayReceipt = createAction(RegistrationActionTypes.DISPLAY_RECEIPT);
 export const goToRegisteredCourse = createAction(

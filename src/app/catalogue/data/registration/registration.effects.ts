@@ -2,27 +2,19 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { ActivityType } from '@app/activities/data';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
-import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
+import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { failureOf, refusalOf } from '@app/core/server/failure';
-import { ServerWatch } from '@app/core/server/server-watch.service';
-import { screenEffect } from '@app/core/requests/command-effects';
+import { failureOf, lost, refusalOf } from '@app/core/server/failure';
+import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
 import { loadEffect } from '@app/core/requests/load-effect';
-import { requestFailed } from '@app/core/requests/loading.actions';
-import { signedOut } from '@app/core/requests/signed-out';
-import { FailureNotice } from '@app/core/requests/failure-notice.service';
-import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';
+import { giveUp, requestFailed } from '@app/core/requests/loading.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import {
   catchError,
   concat,
-  defer,
-  EMPTY,
   filter,
   first,
-  from,
-  ignoreElements,
   map,
   merge,
   mergeMap,
@@ -34,15 +26,11 @@ import {
   timer,
 } from 'rxjs';
 import { activitiesHaveChanged } from '../activities-have-changed';
-import {
-  selectCatalogueCourse,
-  selectSelectedClassId,
-} from '../browsing/catalogue-course.selectors';
+import { selectSelectedClassId } from '../browsing/catalogue-course.selectors';
 import { getCatalogCourse } from '../browsing/catalogue.actions';
 import { ClassroomV2Service } from '../classroom-v2.service';
-import { DoneNotice } from '../done-notice.service';
 import { selectParticipantAnswersFormBody, selectVeuAnswersFormBody } from './answers.selectors';
-import type { RegistrationParticipant } from './registration';
+import type { RegistrationParticipant, RegistrationResult } from './registration';
 import { selectCanCompleteRegistration, selectNewCompletion } from './registration-steps.selectors';
 import * as actions from './registration.actions';
 import * as selectors from './registration.selectors';
@@ -61,14 +49,9 @@ export class RegistrationEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly router = inject(Router);
-  private readonly watch = inject(ServerWatch);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly classroomService = inject(ClassroomV2Service);
-  private readonly doneNotice = inject(DoneNotice);
-  private readonly failureNotice = inject(FailureNotice);
-  private readonly url = this.store.selectSignal(selectUrl);
   private readonly route = this.store.selectSignal(selectRouteParams);
-  private readonly course = this.store.selectSignal(selectCatalogueCourse);
   private readonly selectedClassId = this.store.selectSignal(selectSelectedClassId);
   private readonly searchParameters = this.store.selectSignal(selectSearchQueryParameters);
   private readonly details = this.store.selectSignal(selectors.selectRegistrationDetails);
@@ -77,7 +60,6 @@ export class RegistrationEffects {
   private readonly answers = this.store.selectSignal(selectParticipantAnswersFormBody);
   private readonly veuAnswers = this.store.selectSignal(selectVeuAnswersFormBody);
   private readonly canComplete = this.store.selectSignal(selectCanCompleteRegistration);
-  private readonly sending = this.store.selectSignal(selectors.selectRegistrationSending);
   private readonly isSaving = this.store.selectSignal(selectors.selectIsSavingRegistration);
 
   // What it takes, and whom to register
@@ -161,45 +143,31 @@ export class RegistrationEffects {
 
   // Registering
 
-  readonly catalogCompleteRegistrationStartEffect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(actions.completeRegistration),
-      mergeMap((start) => {
-        const { sending } = start;
-        const url = this.url();
-        const hasLeft = () => this.url() !== url || this.sending() !== sending;
-        const leadOn$ = this.leadOn$(hasLeft);
-        // Whoever has gone on has to know what it's about.
-        const mayHaveWorked$ = this.doneNotice
-          .tell$('core::may_have_worked', {
-            icon: VlConfirmDialogIconType.WARN,
-            title: this.course()?.title,
-          })
-          .pipe(ignoreElements());
-        const userIds = this.participants().map(({ id }) => id);
-        let answered = 0;
-        return concat(
-          this.register$(sending, userIds).pipe(
-            tap(() => answered++),
-            catchError((error: unknown) => {
-              if (failureOf(error) === 'lost') {
-                const userId = userIds[answered]!;
-                if (!hasLeft()) return this.endWithoutAnswer$(start, userId, answered > 0, leadOn$);
-                return concat(activitiesHaveChanged(), mayHaveWorked$);
-              }
-              if (!hasLeft()) {
-                const failure = requestFailed({ load: start, reason: refusalOf(error) });
-                return answered ? of(failure) : of(failure, ...this.renewCourse());
-              }
-              void this.failureNotice.tell(error);
-              return EMPTY;
-            }),
+  /** Without any result, the wizard is there again, as it was. */
+  readonly catalogCompleteRegistrationStartEffect$ = requestEffect(
+    actions.completeRegistration,
+    (load) => {
+      const { courseclassclassid, courseclassid } = this.route();
+      // Others may have taken the seats, and the course's page must not offer what is taken.
+      const loadAnew = [
+        actions.getRegistrationDetails({ courseClassId: Number(courseclassid), forceUpdate: true }),
+        getCatalogCourse({ classid: Number(courseclassclassid), forceUpdate: true }),
+        ...activitiesHaveChanged(),
+      ];
+      return concat(
+        this.register$(load),
+        activitiesHaveChanged(),
+        timer(LAST_LOOK).pipe(map(() => actions.displayReceipt())),
+      ).pipe(
+        takeUntil(this.givenUp$(load)),
+        catchError((error: unknown) =>
+          concat(
+            loadAnew,
+            throwError(() => error),
           ),
-          // Without any result, the wizard is there again.
-          defer(() => (answered ? leadOn$ : EMPTY)),
-        ).pipe(takeUntil(signedOut(this.actions$)));
-      }),
-    ),
+        ),
+      );
+    },
   );
 
   // Ways
@@ -246,12 +214,16 @@ export class RegistrationEffects {
       ),
   );
 
-  private register$(sending: number, userIds: number[]): Observable<Action> {
+  private register$(load: Action): Observable<Action> {
     const details = this.details();
     const sessionId = this.firstSessionId();
     if (!this.canComplete() || !details || sessionId === undefined) {
       return throwError(() => new Error('The registration is not complete'));
     }
+    const userIds = this.participants().map(({ id }) => id);
+    const toAction = (registrationCompletedDetail: RegistrationResult) =>
+      actions.completeRegistrationSuccess({ registrationCompletedDetail });
+    let answered = 0;
     return this.classroomService
       .registerAllParticipantsOnCourse$(
         details.id,
@@ -261,79 +233,29 @@ export class RegistrationEffects {
         userIds,
       )
       .pipe(
-        map((registrationCompletedDetail) =>
-          actions.completeRegistrationSuccess({ sending, registrationCompletedDetail }),
-        ),
+        tap(() => answered++),
+        map(toAction),
+        catchError((error: unknown) => {
+          // The receipt tells of what comes after the first result.
+          if (!answered) throw error;
+          const syntheticUserId = userIds[answered]!;
+          return of(
+            failureOf(error) === 'lost'
+              ? toAction({ status: 'UNANSWERED', registrationid: 0, syntheticUserId })
+              : requestFailed({ load, reason: refusalOf(error) }),
+          );
+        }),
       );
   }
 
-  /**
-   * The receipt says of whom it isn't known. Before there is one, the wizard is there again, with the
-   * seats that are left now. The user's own registration is looked for, and leads on when it's found.
-   */
-  private endWithoutAnswer$(
-    start: ReturnType<typeof actions.completeRegistration>,
-    userId: number,
-    hasReceipt: boolean,
-    leadOn$: Observable<Action>,
-  ): Observable<Action> {
-    const { sending } = start;
-    const failure = [
-      actions.setUnansweredParticipant({ sending, userId }),
-      requestFailed({ load: start }),
-    ];
-    if (hasReceipt) return from(failure);
-    const courseClassId = Number(this.route()['courseclassid']);
-    const look$ = this.classroomService.findOwnRegistration$(courseClassId, userId).pipe(
-      this.watch.keepAsking(),
-      filter(() => this.sending() === sending),
-      mergeMap((registrationCompletedDetail) =>
-        registrationCompletedDetail
-          ? concat(
-              of(actions.completeRegistrationSuccess({ sending, registrationCompletedDetail })),
-              leadOn$,
-            )
-          : of(actions.setUnansweredParticipant({ sending })),
-      ),
-      catchError(() => EMPTY),
-    );
-    return merge(
-      [...failure, ...this.renewCourse(), ...activitiesHaveChanged()],
-      userId === this.coreWebServices.getCurrentUserId() ? look$ : EMPTY,
-    );
-  }
-
-  /**
-   * The wizard is there again, and others may have taken the seats meanwhile, or registered the user:
-   * the course's page must not offer what is taken.
-   */
-  private renewCourse(): Action[] {
-    const { courseclassclassid, courseclassid } = this.route();
-    return [
-      actions.getRegistrationDetails({ courseClassId: Number(courseclassid), forceUpdate: true }),
-      getCatalogCourse({ classid: Number(courseclassclassid), forceUpdate: true }),
-    ];
-  }
-
-  /** To the receipt. Whoever has left by the browser's own button hears of it where they are. */
-  private leadOn$(hasLeft: () => boolean): Observable<Action> {
-    const { classid, title } = this.course() ?? {};
-    return concat(
-      activitiesHaveChanged(),
-      timer(LAST_LOOK).pipe(
-        mergeMap(() => (hasLeft() ? this.tell$(classid, title) : [actions.displayReceipt()])),
-      ),
-    );
-  }
-
-  /** The page to which the user has gone back may still offer what is taken by now. */
-  private tell$(classid?: number, title?: string): Observable<Action> {
-    const isOpen = classid !== undefined && this.course()?.classid === classid;
-    return concat(
-      isOpen ? [getCatalogCourse({ classid, forceUpdate: true })] : [],
-      this.doneNotice
-        .tell$('zoruzazozirudav::course_receipt_text', { title })
-        .pipe(ignoreElements()),
+  /** What has begun may have worked, and nobody waits for the answer any more. */
+  private givenUp$(load: Action): Observable<never> {
+    return this.actions$.pipe(
+      ofType(giveUp),
+      filter((end) => end.load === load),
+      map(() => {
+        throw lost();
+      }),
     );
   }
 

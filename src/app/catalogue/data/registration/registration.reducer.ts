@@ -1,5 +1,5 @@
 import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
-import { createReducer, on } from '@ngrx/store';
+import { type Action, createReducer, on } from '@ngrx/store';
 import { purgeCatalogueCourse, setSelectedClassId } from '../browsing/catalogue.actions';
 import type {
   ParticipantAnswer,
@@ -38,12 +38,10 @@ export interface RegistrationState extends LoadStatus<{
     searchResults: RegistrationParticipant[];
     searchResultsSelection: RegistrationParticipant[];
   };
-  /** Which one was sent last. Answers to another one, which somebody has left, change nothing. */
-  sending?: number;
+  /** What was sent last, by which it can be given up. */
+  sending?: Action;
   /** In the order in which they came. */
   registrationCompletedDetails: RegistrationResult[];
-  /** Of whom nobody knows whether they are registered. */
-  unansweredUserId?: number;
 }
 
 export const initialRegistrationState: RegistrationState = {
@@ -73,7 +71,8 @@ function forClass(
   courseClassId: number,
   signupType?: SignupType,
 ): RegistrationState {
-  const isSame = state.courseClassId === courseClassId && !isBeingSent(state);
+  const isOver = state.registrationCompletedDetails.length > 0;
+  const isSame = state.courseClassId === courseClassId && !isOver;
   const isOtherWay = signupType && state.signupType && signupType !== state.signupType;
   if (isSame && !isOtherWay) return { ...state, signupType: signupType ?? state.signupType };
   return {
@@ -228,26 +227,13 @@ export const registrationReducer = withLoads(
       });
     }),
 
-    on(actions.completeRegistration, (state, { sending }) => ({
+    on(actions.completeRegistration, (state, sending) => ({ ...state, sending })),
+    on(actions.completeRegistrationSuccess, (state, { registrationCompletedDetail }) => ({
       ...state,
-      sending,
-      unansweredUserId: undefined,
+      registrationCompletedDetails: [
+        ...state.registrationCompletedDetails,
+        registrationCompletedDetail,
+      ],
     })),
-    on(actions.setUnansweredParticipant, (state, { sending, userId }) =>
-      sending === state.sending ? { ...state, unansweredUserId: userId } : state,
-    ),
-    on(actions.completeRegistrationSuccess, (state, { sending, registrationCompletedDetail }) =>
-      sending === state.sending
-        ? {
-            ...state,
-            registrationCompletedDetails: [
-              ...state.registrationCompletedDetails,
-              registrationCompletedDetail,
-            ],
-            unansweredUserId: undefined,
-            failures: { ...state.failures, completion: undefined },
-          }
-        : state,
-    ),
   ),
 );

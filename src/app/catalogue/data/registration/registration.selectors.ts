@@ -45,21 +45,23 @@ export const selectColleagueRegistrationEnabled = createSelector(
 
 /** From the press of the last button until the receipt is there. */
 export const selectIsSavingRegistration = createSelector(selectRegistration, isBeingSent);
-/** Which one was sent last. */
+/** Until the last answer has come, or can't come any more. */
+export const selectIsAwaitingRegistration = createSelector(
+  selectRegistration,
+  ({ loadingStatus, registrationCompletedDetails: results, participantEntries }) =>
+    loadingStatus.completion &&
+    results.length < participantEntries.usersForRegistration.length &&
+    results.at(-1)?.status !== 'UNANSWERED',
+);
+/** What was sent last. */
 export const selectRegistrationSending = createSelector(
   selectRegistration,
   ({ sending }) => sending,
 );
-/** Why somebody isn't registered. Without any result, the wizard still stands there. */
+/** Why somebody isn't registered. */
 export const selectRegistrationFailure = createSelector(
   selectRegistration,
   ({ failures }) => failures?.completion,
-);
-/** What to say about the failure when the server gives no reason. */
-export const selectRegistrationFailureTextKey = createSelector(
-  selectRegistration,
-  ({ unansweredUserId }) =>
-    unansweredUserId === undefined ? 'core::error' : 'core::may_have_worked',
 );
 
 export const selectParticipantEntries = createSelector(

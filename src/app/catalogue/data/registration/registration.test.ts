@@ -1,20 +1,14 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { invalidateAllTags } from '@app/activities/data/activities.actions';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
-import { ConfirmDialogV2Service } from '@app/ui/kit/confirm-dialog-v2.service';
+import { giveUp } from '@app/core/requests/loading.actions';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Selector } from '@ngrx/store';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
-import type { CatalogueCourse } from '../browsing/catalogue';
-import {
-  getCatalogCourse,
-  getCatalogCourseSuccess,
-  setSelectedClassId,
-} from '../browsing/catalogue.actions';
+import { getCatalogCourse } from '../browsing/catalogue.actions';
 import { coursecatalogReducer } from '../browsing/catalogue.reducer';
 import {
   selectMandatoryVeuQuestionsAnswered,
@@ -23,7 +17,7 @@ import {
 } from './answers.selectors';
 import {
   selectRegistrationWaitingForUser,
-  selectUnansweredParticipants,
+  selectUnansweredRegistrationResults,
   selectUnregisteredParticipants,
 } from './receipt.selectors';
 import type { RegistrationDetails, RegistrationParticipant, SignupType } from './registration';
@@ -37,7 +31,7 @@ import { RegistrationEffects } from './registration.effects';
 import {
   selectIsSavingRegistration,
   selectRegistrationFailure,
-  selectRegistrationFailureTextKey,
+  selectRegistrationSending,
   selectUsersForRegistration,
 } from './registration.selectors';
 import {
@@ -182,29 +176,25 @@ describe('sending a registration', () => {
     requestTo('/course/41/50/2').error(new ProgressEvent('error'));
     await vi.advanceTimersByTimeAsync(1000);
     expect(navigate).toHaveBeenCalledOnce();
-    expect(ids(selectUnansweredParticipants)).toEqual([2]);
+    expect(read(selectUnansweredRegistrationResults)).toMatchObject([{ syntheticUserId: 2 }]);
     expect(ids(selectUnregisteredParticipants)).toEqual([3]);
-    expect(read(selectRegistrationFailureTextKey)).toBe('core::may_have_worked');
   });
 
-  it('finds the own registration when its answer is lost, and sends none before it has looked', async () => {
+  it('looks for the own registration when its answer is lost, before it goes on with the others', async () => {
     signIn({ id: 7 });
-    const { store, navigate, open, read } = start();
-    open('single', 41);
-    store.dispatch(actions.registerCurrentUserForSingleRegistration());
-    store.dispatch(actions.completeRegistration());
+    const { open, choose, complete, read } = start();
+    open('multiple', 41);
+    choose(participant(7), ann);
+    complete();
     requestTo('/course/41/50/7').error(new ProgressEvent('error'));
-    expect(read(selectIsSavingRegistration)).toBe(false);
-    expect(read(selectCanCompleteRegistration)).toBe(false);
-
     requestTo('/activities/user/listall').error(new ProgressEvent('error'));
+    await vi.advanceTimersByTimeAsync(2000);
+    requestTo('/alive').flush('');
     await vi.advanceTimersByTimeAsync(5000);
-    requestTo('/activities/user/listall').flush([
-      { type: 'ZORUZAZOZIRUDAV_COURSE_CLASS', classid: 41, instanceid: 9, status: 'WAITING' },
-    ]);
+    const booked = { type: 'ZORUZAZOZIRUDAV_COURSE_CLASS', classid: 41, instanceid: 9 };
+    requestTo('/activities/user/listall').flush([{ ...booked, status: 'WAITING' }]);
     expect(read(selectRegistrationWaitingForUser(7))).toBe(true);
-    await vi.advanceTimersByTimeAsync(1000);
-    expect(navigate).toHaveBeenCalledOnce();
+    requestTo('/course/41/50/1');
   });
 
   it('keeps those in sight whose place has gone meanwhile', () => {
@@ -219,22 +209,24 @@ describe('sending a registration', () => {
     expect(ids(selectUsersWithoutPlace)).toEqual([2, 3]);
   });
 
-  it('is told apart from another one, for which somebody has left it', () => {
-    const { open, choose, complete, ids, read } = start();
+  it('goes no further once it is given up, and another one can be sent', () => {
+    const { store, navigate, open, choose, complete, ids, read } = start();
     const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
     open('multiple', 41);
     choose(ann, bo);
     complete();
+    store.dispatch(giveUp({ load: read(selectRegistrationSending)! }));
+    expect(requestTo('/course/41/50/1').cancelled).toBe(true);
+    expect(tell).toHaveBeenCalledExactlyOnceWith(undefined, 'core::may_have_worked');
+    expect(read(selectIsSavingRegistration)).toBe(false);
+    expect(ids(selectUsersForRegistration)).toEqual([1, 2]);
+
     open('multiple', 42);
     choose(cy);
     complete();
-    requestTo('/course/41/50/1').flush({ status: 'APPROVED', registrationid: 9 });
-    requestTo('/course/41/50/2').flush('Bo is abroad', { status: 409, statusText: 'Conflict' });
-    expect(tell).toHaveBeenCalledOnce();
-    requestTo('/course/42/50/3').flush('Cy is ill', { status: 409, statusText: 'Conflict' });
-    expect(read(selectIsSavingRegistration)).toBe(false);
-    expect(read(selectRegistrationFailure)?.reason).toBe('Cy is ill');
-    expect(ids(selectUnregisteredParticipants)).toEqual([3]);
+    requestTo('/course/42/50/3').flush({ status: 'APPROVED', registrationid: 9 });
+    vi.advanceTimersByTime(1000);
+    expect(navigate).toHaveBeenCalledOnce();
   });
 
   it('leaves the wizard where it is when nobody is registered, to be tried again', () => {
@@ -257,32 +249,6 @@ describe('sending a registration', () => {
     complete();
     requestTo('/course/41/50/1').flush({ status: 'WAITING', registrationid: 9 });
     expect(read(selectRegistrationFailure)).toBeUndefined();
-  });
-
-  it('tells those who have gone back meanwhile what has come of it, and asks the page there anew', () => {
-    const { store, goTo, navigate, open, choose, complete } = start();
-    const confirm = vi.spyOn(TestBed.inject(ConfirmDialogV2Service), 'confirm');
-    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
-    store.dispatch(getCatalogCourseSuccess({ course: { classid: 40 } as CatalogueCourse }));
-    const reloaded = vi.fn();
-    TestBed.inject(Actions).pipe(ofType(getCatalogCourse)).subscribe(reloaded);
-    const changed = vi.fn();
-    TestBed.inject(Actions).pipe(ofType(invalidateAllTags)).subscribe(changed);
-    open('multiple', 41);
-    choose(ann, bo);
-    complete();
-    goTo('/v2/coursecatalog/readmore/ZORUZAZOZIRUDAV_COURSE/40');
-    store.dispatch(setSelectedClassId({ classId: 41 }));
-    requestTo('/course/41/50/1').flush({ status: 'APPROVED', registrationid: 9 });
-    requestTo('/course/41/50/2').flush('Bo is abroad', { status: 409, statusText: 'Conflict' });
-    expect(tell).toHaveBeenCalledOnce();
-    expect(changed).toHaveBeenCalledOnce();
-    vi.advanceTimersByTime(1000);
-    expect(navigate).not.toHaveBeenCalled();
-    expect(confirm).toHaveBeenCalledOnce();
-    expect(reloaded).toHaveBeenCalledExactlyOnceWith(
-      getCatalogCourse({ classid: 40, forceUpdate: true }),
-    );
   });
 
   it('does not happen for another class than that of the address', () => {

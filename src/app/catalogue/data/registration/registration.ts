@@ -64,7 +64,9 @@ export type RegistrationStatus =
   | 'WAITING'
   | 'APPROVED'
   | 'CANCELLED'
-  | 'PASSED';
+  | 'PASSED'
+  /** The app's own: the answer was lost, so nobody knows. */
+  | 'UNANSWERED';
 
 /** The server's answer to one registration. */
 export interface RegistrationResult {

@@ -25,10 +25,7 @@ import {
   selectMultipleRegistrationWizardConfig,
   selectRegistrationDetails,
   selectRegistrationDetailsFailure,
-  selectRegistrationFailure,
-  selectRegistrationFailureTextKey,
   selectSingleRegistrationWizardConfig,
-  selectUnansweredParticipants,
   selectWizardCanGoNext,
   selectWizardCurrentStepId,
   selectWizardCurrentStepIdx,
@@ -64,15 +61,17 @@ import { WizardComponent } from './wizard.component';
 /** Within it, a second tap may be meant for what stood there before. */
 const SECOND_TAP = 1000;
 
-/** The receipt can't do without them, whatever becomes of the network meanwhile. */
-const RECEIPT_TEXTS = [
-  'RECEIPT',
-  'course_receipt_text',
-  'usersApproved',
-  'usersAwaitingApproval',
-  'usersAddedToWaitingList',
-  'goto_course',
-].map((key) => `zoruzazozirudav::${key}`);
+/** Needed while the registration is sent and on its receipt, whatever becomes of the network meanwhile. */
+const LATER_TEXTS = [
+  'core::cancel',
+  'zoruzazozirudav::completingRegistrationPleaseWait',
+  'zoruzazozirudav::RECEIPT',
+  'zoruzazozirudav::course_receipt_text',
+  'zoruzazozirudav::usersApproved',
+  'zoruzazozirudav::usersAwaitingApproval',
+  'zoruzazozirudav::usersAddedToWaitingList',
+  'zoruzazozirudav::goto_course',
+];
 
 /**
  * What the registration for oneself and that for colleagues share: it begins the registration for the
@@ -150,13 +149,6 @@ export class RegistrationFrameComponent {
   private readonly details = this.store.selectSignal(selectRegistrationDetails);
   protected readonly isReady = computed(() => !!this.course() && !!this.details());
   protected readonly isSaving = this.store.selectSignal(selectIsSavingRegistration);
-  protected readonly refusal = this.store.selectSignal(selectRegistrationFailure);
-  protected readonly refusalTextKey = this.store.selectSignal(selectRegistrationFailureTextKey);
-  private readonly unanswered = this.store.selectSignal(selectUnansweredParticipants);
-  /** Of several colleagues, the one whose answer was lost. */
-  protected readonly whom = computed(() =>
-    this.signupType() === 'multiple' ? this.unanswered()[0]?.name : undefined,
-  );
   private readonly courseFailure = this.store.selectSignal(selectCatalogueCourseFailure);
   protected readonly detailsFailure = this.store.selectSignal(selectRegistrationDetailsFailure);
   protected readonly failures = computed(() =>
@@ -165,14 +157,14 @@ export class RegistrationFrameComponent {
 
   constructor() {
     const hasEntries = this.store.selectSignal(selectHasRegistrationEntries);
-    const forget = inject(TypedTexts).add(() => hasEntries() && !this.isSaving(), true);
+    const forget = inject(TypedTexts).add(hasEntries, true);
     inject(DestroyRef).onDestroy(forget);
     effect(() => {
       const { courseclassclassid, courseclassid } = this.params();
       const signupType = this.signupType();
       untracked(() => this.begin(Number(courseclassclassid), Number(courseclassid), signupType));
     });
-    for (const i18nKey of RECEIPT_TEXTS) {
+    for (const i18nKey of LATER_TEXTS) {
       if (this.read(selectI18nText(i18nKey)) === undefined) {
         this.store.dispatch(setText({ i18nKey }));
       }

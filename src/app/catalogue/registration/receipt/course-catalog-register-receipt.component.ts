@@ -8,13 +8,12 @@ import {
   selectApprovedRegistrationResults,
   selectIsRegistered,
   selectRegistrationFailure,
-  selectRegistrationFailureTextKey,
   selectRegistrationIdForUser,
   selectRegistrationRequestedForUser,
   selectRegistrationResultOnlyForUser,
   selectRegistrationWaitingForUser,
   selectRequestedRegistrationResults,
-  selectUnansweredParticipants,
+  selectUnansweredRegistrationResults,
   selectUnregisteredParticipants,
   selectUsersForRegistration,
   selectWaitingRegistrationResults,
@@ -83,6 +82,7 @@ export class CourseCatalogRegisterReceiptComponent {
   private readonly approved = this.store.selectSignal(selectApprovedRegistrationResults);
   private readonly requested = this.store.selectSignal(selectRequestedRegistrationResults);
   private readonly waiting = this.store.selectSignal(selectWaitingRegistrationResults);
+  private readonly unanswered = this.store.selectSignal(selectUnansweredRegistrationResults);
   protected readonly groups = computed(() =>
     [
       { heading: 'zoruzazozirudav::usersApproved', participants: this.of(this.approved()) },
@@ -94,12 +94,14 @@ export class CourseCatalogRegisterReceiptComponent {
         heading: 'zoruzazozirudav::usersAddedToWaitingList',
         participants: this.of(this.waiting()),
       },
+      {
+        heading: 'zoruzazozirudav::usersPerhapsRegistered',
+        participants: this.of(this.unanswered()),
+      },
     ].filter(({ participants }) => participants.length > 0),
   );
   protected readonly unregistered = this.store.selectSignal(selectUnregisteredParticipants);
-  protected readonly unanswered = this.store.selectSignal(selectUnansweredParticipants);
   protected readonly refusal = this.store.selectSignal(selectRegistrationFailure);
-  protected readonly refusalTextKey = this.store.selectSignal(selectRegistrationFailureTextKey);
 
   constructor() {
     hideBarButtons();

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, Router } from '@angular/router';
 import { startCatalogue } from '@testing/catalogue';
 import { button, field } from '@testing/page';
+import { promisesSettled } from '@testing/promises';
 import { requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { of } from 'rxjs';
@@ -136,9 +137,7 @@ it('a class is booked once all that it asks is answered, and a refusal leaves ev
     '{"key":"school","value":"no"}',
   ]);
   request.flush('There are no more seats', { status: 409, statusText: 'Conflict' });
-  await vi.waitFor(() =>
-    expect(page.querySelector('[role=alert]')?.textContent).toContain('no more seats'),
-  );
+  await vi.waitFor(() => expect(document.body.textContent).toContain('no more seats'));
   // The seats are asked for anew.
   answer();
 
@@ -164,4 +163,22 @@ it('a class that asks nothing only has to be confirmed, but not by a second tap 
   });
   confirm.click();
   requestTo('/course/41/50/7');
+});
+
+it('without a line, nothing goes out after "Cancel"', async () => {
+  const { answer } = open({});
+  answer();
+  const confirm = await button('Confirm');
+  await vi.waitFor(() => expect(confirm.hasAttribute('aria-disabled')).toBe(false), {
+    timeout: 3000,
+  });
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  confirm.click();
+  (await button('Cancel')).click();
+  await button('Confirm');
+  isOnline.mockReturnValue(true);
+  dispatchEvent(new Event('online'));
+  await vi.waitFor(() => requestTo('/alive').flush(''));
+  await promisesSettled();
+  TestBed.inject(HttpTestingController).expectNone(({ url }) => url.includes('/course/41/50'));
 });
