@@ -125,34 +125,39 @@ test('a new comment at the end of a long discussion is in sight, whatever become
   await expect(page.getByRole('menuitem', { name: 'Edit' })).toBeVisible();
 });
 
-test('nobody loses a typed text in a learning space without being asked', async ({ page }) => {
+test('what somebody has typed in a learning space is there when they come back', async ({
+  page,
+}) => {
   await signIn(page, 'learner');
   await openScreen(page, 'v2/learningspace/8001/-1');
   await page.getByRole('tab', { name: 'Community' }).click();
-  await page.getByRole('button', { name: 'Why green?' }).click();
+  const discussion = page.getByRole('button', { name: 'Why green?' });
+  await discussion.click();
   const thread = page.locator('vl-community-thread');
-  const files = page.getByRole('tab', { name: 'Files' });
   await thread.getByRole('button', { name: 'Comment' }).first().click();
   await writeIn(thread, 'It was the only paint.');
-  for (const way of [
-    thread.locator('vl-close-button').getByRole('button'),
-    files,
-    page.getByRole('button', { name: 'began the discussion Which step' }),
-  ]) {
-    await way.click();
-    await page.getByRole('button', { name: 'Stay here' }).click();
-  }
-
-  // On its way, it isn't lost any more, unless the whole page closes.
-  await page.route('**/reply/message/**', () => undefined);
-  await page.getByRole('button', { name: 'Send' }).click();
+  await thread.locator('vl-close-button').getByRole('button').click();
+  await page.getByRole('button', { name: 'Start a discussion' }).click();
+  await page.getByLabel('Title').fill('Why not blue?');
+  await page.getByRole('tab', { name: 'Files' }).click();
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await expect(page.getByLabel('Title')).toHaveValue('Why not blue?');
+  await discussion.click();
+  await expect(thread.locator('iframe').contentFrame().locator('body')).toHaveText(
+    'It was the only paint.',
+  );
   const closing = "dispatchEvent(new Event('beforeunload', { cancelable: true }))";
   expect(await page.evaluate(closing), 'closes without a question').toBe(false);
-  await files.click();
-  await expect(page.locator('vl-learningspacev2-files')).toBeVisible();
 });
 
-test('nobody loses a typed text without being asked', async ({ page }) => {
+test('a text that waits for the network stays, and is not sent once it is taken back', async ({
+  page,
+  context,
+}) => {
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('/reply/message/')) sent.push(request.postData()!);
+  });
   await signIn(page, 'learner');
   await openScreen(page, 'v2/community');
   await page.getByText(/children who won/).click();
@@ -160,12 +165,20 @@ test('nobody loses a typed text without being asked', async ({ page }) => {
   const text = page.locator('iframe').contentFrame().locator('body');
   await text.click();
   await page.keyboard.type('Let them stand on paper.');
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('The app goes on as soon as it does.')).toBeVisible();
 
   await page.goBack();
-  await page.getByRole('button', { name: 'Stay here' }).click();
-  await expect(text).toHaveText('Let them stand on paper.');
-  await expect(page).toHaveURL(/thread/);
-  await page.goBack();
-  await page.getByRole('button', { name: 'Leave', exact: true }).click();
   await expect(page).toHaveURL(/community$/);
+  await page.goForward();
+  await expect(text).toHaveText('Let them stand on paper.');
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await context.setOffline(false);
+  await text.click();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type(' Or sit.');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(postWith(page, 'on paper. Or sit.')).toBeVisible();
+  expect(sent).toHaveLength(1);
 });

@@ -3,6 +3,7 @@ import { Actions, createEffect, type CreateEffectMetadata, ofType } from '@ngrx/
 import type { Action, ActionCreator } from '@ngrx/store';
 import { catchError, exhaustMap, filter, type Observable, takeUntil, tap } from 'rxjs';
 import { refusalOf } from '../server/failure';
+import { Drafts } from './drafts.service';
 import { giveUp, requestFailed } from './loading.actions';
 import { Sending } from './sending.service';
 import { signedOut } from './signed-out';
@@ -25,22 +26,31 @@ export function requestEffect<C extends ActionCreator>(
   { flatten = exhaustMap, reload = () => [] }: CommandOptions<C> = {},
 ): Observable<Action> & CreateEffectMetadata {
   const actions$ = inject(Actions);
+  const drafts = inject(Drafts);
   const sending = inject(Sending);
   return createEffect(() =>
     actions$.pipe(
       ofType(on),
       flatten((action) => {
+        const sent = action as Action;
         const givenUp = actions$.pipe(
           ofType(giveUp),
-          filter(({ load }) => load === (action as Action)),
+          filter(({ load }) => load === sent),
         );
         return sending
-          .send(() => request(action), givenUp)
+          .send(() => {
+            drafts.follow(sent, 'left');
+            return request(action);
+          }, givenUp)
           .pipe(
+            tap({
+              complete: () => drafts.follow(sent, 'taken'),
+              error: () => drafts.follow(sent, 'failed'),
+            }),
             catchError((error: unknown) => {
               const next: Action[] = [];
               sending.tellFailure(error, () => next.push(...reload(action)));
-              return [...next, requestFailed({ load: action as Action, reason: refusalOf(error) })];
+              return [...next, requestFailed({ load: sent, reason: refusalOf(error) })];
             }),
             takeUntil(signedOut(actions$)),
           );

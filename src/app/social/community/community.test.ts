@@ -3,7 +3,6 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
-import { Actions, ofType } from '@ngrx/effects';
 import { ROUTER_NAVIGATED } from '@ngrx/router-store';
 import { formIn, requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
@@ -182,25 +181,6 @@ describe('a thread', () => {
     open(slices, 9);
     expectNoRequest();
     expect(state().community.threadsById[9]?.posts).toHaveLength(1);
-  });
-
-  it.each([
-    { userownsthread: true, success: [reply] },
-    { userownsthread: false, success: [] },
-  ])('tells whether a reply is there whose answer was lost: %o', ({ userownsthread, success }) => {
-    const slices = start();
-    open(slices, 9);
-    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41)] });
-    const successes: unknown[] = [];
-    TestBed.inject(Actions)
-      .pipe(ofType(actions.replyToMessageSuccess))
-      .subscribe(({ reply: one }) => successes.push(one));
-    slices.store.dispatch(reply);
-    requestTo('/thread/9/reply/message/41').error(new ProgressEvent('error'));
-    const late = { ...post(42), parentid: 41, userownsthread };
-    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41, late)] });
-    requestTo('/v2/thread/9').flush({ post: post(40), posts: [post(41, late)] });
-    expect(successes).toEqual(success);
   });
 
   it('stays open when a new one, written before, has reached the server', () => {

@@ -57,9 +57,3 @@ export type CommunityDisplayType = 'THREADS' | 'THREAD';
 /** Where a list of threads stands. */
 export const CommunityContext = { COMMUNITY: 0, LEARNING_SPACE: 1 } as const;
 export type CommunityContext = (typeof CommunityContext)[keyof typeof CommunityContext];
-
-/** What somebody is writing at a post, as HTML. */
-export interface CommunityEntry {
-  replyEntry: string;
-  editOwnEntry: string;
-}

@@ -1,11 +1,9 @@
-import { Component, computed, DestroyRef, ElementRef, inject, input, output } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { EventsService } from '@app/core/events/events.service';
 import { EditorComponent, HUGERTE_SCRIPT_SRC } from '@hugerte/hugerte-angular';
 import type { Editor } from 'hugerte';
 import { cleanContainedHtml } from '@app/core/files/html-cleaner';
-import { TypedTexts } from '@app/core/navigation/typed-texts.service';
-import { keepTyped } from '@app/core/view/keep-typed';
 import { addImageButtons, addSpeechToTextButtons } from './editor-buttons';
 import { EditorImages, type ImageUploadProvider } from './editor-images';
 import {
@@ -18,8 +16,8 @@ import {
 import { raiseEditorDialogs } from './raise-editor-dialogs';
 
 /**
- * Edits an HTML text. Its code is loaded when the first one is shown. It tells of a change as soon
- * as the focus leaves the text, so that a click on a button beside it finds the change made.
+ * Edits an HTML text, and tells of each change. Its code is loaded when the first one is shown. Whoever
+ * shows it keeps what is typed: by `Drafts`, or by `keepTyped`, which hears of it.
  */
 @Component({
   selector: 'vl-rich-text-editor',
@@ -27,11 +25,7 @@ import { raiseEditorDialogs } from './raise-editor-dialogs';
   providers: [{ provide: HUGERTE_SCRIPT_SRC, useValue: EDITOR_SCRIPT }],
   template: `
     @defer (on immediate) {
-      <editor
-        [init]="settings()"
-        [ngModel]="text()"
-        (onFocusOut)="report($event.editor.getContent())"
-      />
+      <editor [init]="settings()" [ngModel]="text()" (ngModelChange)="report($event)" />
     }
   `,
   host: { '[style.min-height.px]': 'height()', '(keydown.escape)': '$event.stopPropagation()' },
@@ -58,8 +52,6 @@ export class RichTextEditorComponent {
   /** Where pictures go. With it, the text may also hold links and films. */
   readonly images = input<ImageUploadProvider>();
   readonly options = input<EditorOptions>();
-  /** On its way to the server, the text isn't lost when the user goes on to another page. */
-  readonly isSent = input(false);
   readonly htmlChange = output<string>();
 
   private readonly editorImages = inject(EditorImages);
@@ -82,23 +74,20 @@ export class RichTextEditorComponent {
     setup: (editor: Editor) => this.setUp(editor),
   }));
 
-  private editor?: Editor;
-
-  constructor() {
-    const hasTyped = () => this.editor?.isDirty() === true;
-    keepTyped(() => hasTyped() && !this.isSent());
-    // What still waits for a network would be lost with the whole page.
-    inject(DestroyRef).onDestroy(inject(TypedTexts).add(hasTyped, true));
-  }
+  private isOpen = false;
 
   protected report(html: string): void {
+    // When it opens, it tells how it would have written the text itself.
+    if (!this.isOpen) return;
     this.reported = html;
     if (html !== this.html()) this.htmlChange.emit(html);
   }
 
   private setUp(editor: Editor): void {
-    this.editor = editor;
-    editor.on('init', raiseEditorDialogs);
+    editor.on('init', () => {
+      this.isOpen = true;
+      raiseEditorDialogs();
+    });
     // The text stands in a frame, and whoever keeps what is typed around it wouldn't hear of it.
     editor.on('dirty', () => this.host.dispatchEvent(new Event('input', { bubbles: true })));
     addSpeechToTextButtons(editor, () => this.events.broadcast('userRequestedSpeectToTextDialog'));

@@ -7,18 +7,18 @@ import {
   ElementRef,
   inject,
   input,
-  signal,
   viewChild,
 } from '@angular/core';
 import { MatIconButton } from '@angular/material/button';
 import { MatMenu, MatMenuItem, MatMenuTrigger } from '@angular/material/menu';
+import { Drafts } from '@app/core/requests/drafts.service';
 import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { Store } from '@ngrx/store';
-import { type CommunityEntry, type CommunityPost, isProvisional } from '../community';
+import { type CommunityPost, isProvisional } from '../community';
 import { deleteMessage } from '../community.actions';
 import { selectHighlightMessageWithId } from '../community.selectors';
 import { UserIndicatorComponent } from '../user-indicator.component';
@@ -51,9 +51,7 @@ export class CommunityThreadPostComponent {
   private readonly card = viewChild.required<ElementRef<HTMLElement>>('card');
   private readonly highlighted = this.store.selectSignal(selectHighlightMessageWithId);
 
-  /** What is being written here. */
-  protected readonly entry = signal<CommunityEntry>({ replyEntry: '', editOwnEntry: '' });
-  protected readonly isEditingOwnMessage = signal(false);
+  protected readonly isEditingOwnMessage = inject(Drafts).isOpenAt(() => `edit ${this.post().id}`);
   protected readonly isHighlighted = computed(() => this.highlighted() === this.post().id);
   /** Nothing can be done with it yet. */
   protected readonly isProvisional = computed(() => isProvisional(this.post()));
@@ -76,12 +74,6 @@ export class CommunityThreadPostComponent {
       if (!this.isProvisional() || document.activeElement?.localName === 'iframe') return;
       this.card().nativeElement.scrollIntoView({ behavior: 'instant', block: 'nearest' });
     });
-  }
-
-  protected onEdit(): void {
-    if (this.isEditingOwnMessage()) return;
-    this.entry.update((entry) => ({ ...entry, editOwnEntry: this.post().text }));
-    this.isEditingOwnMessage.set(true);
   }
 
   protected async onDelete(): Promise<void> {

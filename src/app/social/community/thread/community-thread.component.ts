@@ -4,7 +4,6 @@ import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
@@ -37,7 +36,6 @@ import { CommunityThreadPostComponent } from './community-thread-post.component'
   styleUrl: './community-thread.component.scss',
 })
 export class CommunityThreadComponent {
-  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   private readonly highlighted = this.store.selectSignal(selectors.selectHighlightMessageWithId);
 
@@ -58,8 +56,7 @@ export class CommunityThreadComponent {
     });
   }
 
-  protected async onClose(): Promise<void> {
-    if (!(await this.lossQuestion.mayLeavePage())) return;
+  protected onClose(): void {
     this.store.dispatch(setCommunityDisplayType({ displayType: 'THREADS' }));
   }
 

@@ -14,18 +14,19 @@ it('keeps its text until the server has taken it, also when another thread arriv
   );
   const view = TestBed.createComponent(CommunityCreateThreadComponent);
   document.body.append(view.nativeElement as Node);
-  const close = vi.fn();
-  view.componentInstance.cancelCreateThread.subscribe(close);
   view.componentRef.setInput('channelId', 6);
   await view.whenStable();
   store.dispatch(createThread({ title: 'First', message: '', channelId: 5 }));
-  enter((await field('Title')) as HTMLInputElement, 'Second');
+  enter(await field('Title'), 'Second');
+  await view.whenStable();
+  const title = async () => (await field('Title')).value;
   await press('Publish');
 
   requestTo('/forum/5/createthread').flush('1');
-  expect(close).not.toHaveBeenCalled();
   requestTo('/forum/6/createthread').flush('', { status: 500, statusText: 'Error' });
+  expect(await title()).toBe('Second');
   await press('Publish');
   requestTo('/forum/6/createthread').flush('2');
-  expect(close).toHaveBeenCalledOnce();
+  await view.whenStable();
+  expect(await title()).toBe('');
 });

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import {
   afterNextRender,
   Component,
+  computed,
   type ElementRef,
   inject,
   input,
@@ -9,51 +10,57 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput } from '@angular/material/input';
 import { listenToEvents } from '@app/core/events/events.service';
-import { keepTyped } from '@app/core/view/keep-typed';
-import { requestFailed } from '@app/core/requests/loading.actions';
+import { type DraftPlace, Drafts } from '@app/core/requests/drafts.service';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
+import { TakeBackButtonComponent } from '@app/ui/kit/take-back-button.component';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { CommunityPostService } from '../community-post.service';
-import { createThread, createThreadSuccess, setCommunityDisplayType } from '../community.actions';
+import { createThread, setCommunityDisplayType } from '../community.actions';
 
-/** The form for a new thread. It stays until the server has taken the thread. */
+/** The form for a new thread. */
 @Component({
   selector: 'vl-community-create-thread',
   imports: [
     ActionButtonComponent,
     AsyncPipe,
     CloseButtonComponent,
-    FormField,
     I18nKeyV2Pipe,
     MatFormField,
     MatInput,
     RichTextEditorComponent,
+    TakeBackButtonComponent,
   ],
   template: `
-    <header>
-      <h2>{{ 'community::create_thread' | i18nkeyv2 | async }}</h2>
-      <vl-close-button (click)="onClose()" />
-    </header>
-    <mat-form-field>
-      <input #title matInput placeholder="Title" aria-label="Title" [formField]="fields.title" />
-    </mat-form-field>
-    <vl-rich-text-editor
-      [images]="images"
-      [html]="entry().message"
-      [isSent]="sent() !== undefined"
-      (htmlChange)="fields.message().value.set($event)"
-    />
+    <div class="fields" [inert]="!!draft()?.sent">
+      <header>
+        <h2>{{ 'community::create_thread' | i18nkeyv2 | async }}</h2>
+        <vl-close-button (click)="onClose()" />
+      </header>
+      <mat-form-field>
+        <input
+          #title
+          matInput
+          placeholder="Title"
+          aria-label="Title"
+          [value]="draft()?.title ?? ''"
+          (input)="drafts.write(place(), { title: title.value })"
+        />
+      </mat-form-field>
+      <vl-rich-text-editor
+        [images]="images"
+        [html]="draft()?.text ?? ''"
+        (htmlChange)="drafts.write(place(), { text: $event })"
+      />
+    </div>
     <div class="vl-buttons">
-      <vl-action-button [disabled]="isInsertingImage()" (click)="onCreate()">
+      <vl-take-back-button [place]="place()" />
+      <vl-action-button [disabled]="isInsertingImage() || !!draft()?.sent" (click)="onCreate()">
         {{ 'community::create' | i18nkeyv2 | async }}
       </vl-action-button>
     </div>
@@ -62,11 +69,14 @@ import { createThread, createThreadSuccess, setCommunityDisplayType } from '../c
     :host {
       display: block;
       margin-bottom: var(--space-04);
-      transition: opacity 0.25s;
     }
 
-    :host[inert] {
-      opacity: 0.5;
+    .fields {
+      transition: opacity 0.25s;
+
+      &[inert] {
+        opacity: 0.5;
+      }
     }
 
     header {
@@ -88,52 +98,38 @@ import { createThread, createThreadSuccess, setCommunityDisplayType } from '../c
       margin-top: var(--space-02);
     }
   `,
-  host: { '[inert]': 'sent() !== undefined' },
 })
 export class CommunityCreateThreadComponent {
   /** Where the thread goes. Without it, to the channel that the route names. */
   readonly channelId = input<number>();
   readonly cancelCreateThread = output<false>();
-  readonly created = output();
 
   private readonly store = inject(Store);
   private readonly confirmDialog = inject(ConfirmDialogService);
 
   protected readonly images = inject(CommunityPostService);
-  protected readonly entry = signal({ title: '', message: '' });
-  protected readonly fields = form(this.entry);
+  protected readonly drafts = inject(Drafts);
+  protected readonly place = computed<DraftPlace>(() => `thread ${this.channelId() ?? 0}`);
+  protected readonly draft = computed(() => this.drafts.at(this.place()));
   private readonly title = viewChild.required<ElementRef<HTMLInputElement>>('title');
   /** Without it, the text would go out incomplete. */
   protected readonly isInsertingImage = signal(false);
-  /** On its way to the server. */
-  protected readonly sent = signal<ReturnType<typeof createThread> | undefined>(undefined);
 
   constructor() {
-    keepTyped(() => this.entry().title !== '' && !this.sent());
     listenToEvents({
       tinyIsInsertingImage: () => this.isInsertingImage.set(true),
       tinyDoneInsertingImage: () => this.isInsertingImage.set(false),
     });
-    afterNextRender(() => this.title().nativeElement.focus());
-    inject(Actions)
-      .pipe(ofType(createThreadSuccess, requestFailed), takeUntilDestroyed())
-      .subscribe((action) => {
-        const sent = this.sent();
-        if (!sent) return;
-        if (action.type === requestFailed.type) {
-          if (action.load === sent) this.sent.set(undefined);
-        } else if (action.thread === sent) {
-          this.created.emit();
-          this.cancelCreateThread.emit(false);
-        }
-      });
+    // Whoever finds a text here that they began before may have come for something else.
+    afterNextRender(() => {
+      if (!this.draft()) this.title().nativeElement.focus();
+    });
   }
 
   protected onCreate(): void {
-    if (this.sent()) return;
-    const thread = createThread({ ...this.entry(), channelId: this.channelId() });
-    this.sent.set(thread);
-    this.store.dispatch(thread);
+    const { title = '', text: message = '' } = this.draft() ?? {};
+    const thread = createThread({ title, message, channelId: this.channelId() });
+    this.drafts.send(this.place(), thread);
   }
 
   protected async onClose(): Promise<void> {
@@ -147,6 +143,7 @@ export class CommunityCreateThreadComponent {
       { width: '300px', minHeight: '200px' },
     );
     if (answer !== true) return;
+    this.drafts.drop(this.place());
     this.store.dispatch(setCommunityDisplayType({ displayType: 'THREADS' }));
     this.cancelCreateThread.emit(false);
   }

@@ -8,10 +8,10 @@ import {
   inject,
   Injector,
   input,
-  signal,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Drafts } from '@app/core/requests/drafts.service';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import {
   EnterLeaveAnimation,
@@ -19,7 +19,6 @@ import {
 } from '@app/core/view/animations';
 import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
@@ -30,7 +29,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { CommunityContext } from '../community';
-import { displayThreadWithId, getThreadsSuccess } from '../community.actions';
+import { createThreadSuccess, displayThreadWithId, getThreadsSuccess } from '../community.actions';
 import * as selectors from '../community.selectors';
 import { UserIndicatorComponent } from '../user-indicator.component';
 import { CommunityCreateThreadComponent } from './community-create-thread.component';
@@ -68,7 +67,6 @@ export class CommunityThreadsComponent {
   private readonly actions = inject(Actions);
   private readonly destroyRef = inject(DestroyRef);
   private readonly injector = inject(Injector);
-  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   private readonly cards = viewChildren<ElementRef<HTMLElement>>('card');
   private readonly threadsOfChannel = computed(() =>
@@ -83,17 +81,22 @@ export class CommunityThreadsComponent {
       this.hasCommunity() === true &&
       (this.threads().length > 0 || this.context() === CommunityContext.COMMUNITY),
   );
-  protected readonly displayCreateThread = signal(false);
+  protected readonly displayCreateThread = inject(Drafts).isOpenAt(
+    () => `thread ${this.channelId()}`,
+  );
 
-  protected async onThreadClick(threadId: number): Promise<void> {
-    // In the community, the thread has an address of its own, and whoever goes there is asked anyway.
-    const opensInPlace = this.context() === CommunityContext.LEARNING_SPACE;
-    if (opensInPlace && !(await this.lossQuestion.mayLeavePage())) return;
+  constructor() {
+    this.actions.pipe(ofType(createThreadSuccess), takeUntilDestroyed()).subscribe(({ thread }) => {
+      if (thread.channelId === this.channelId()) this.showCreated();
+    });
+  }
+
+  protected onThreadClick(threadId: number): void {
     this.store.dispatch(displayThreadWithId({ threadId }));
   }
 
   /** A new thread comes last. Out of sight, it would seem to be lost. The form has taken the focus along. */
-  protected showCreated(): void {
+  private showCreated(): void {
     const show = () => {
       const card = this.cards().at(-1)?.nativeElement;
       card?.scrollIntoView({ behavior: 'instant', block: 'nearest' });

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { cleanHtml } from '@app/core/files/html-cleaner';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
+import { plainText } from '@app/core/view/text';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { Store } from '@ngrx/store';
 import type { FeedUser } from '../feed-event';
@@ -18,12 +19,15 @@ import { selectFeedUsers } from '../learning-space.selectors';
 import { FeedEventHelperService } from './feed-event-helper.service';
 import { MentionListComponent } from './mention-list.component';
 
-/** A field for a text in which others can be mentioned. It sends nothing itself. */
+/**
+ * A field for a text in which others can be mentioned. It sends nothing itself. What the page puts into
+ * the element stands beside its button.
+ */
 @Component({
   selector: 'vl-learningspacev2-feed-comment-editor',
   imports: [ActionButtonComponent, AsyncPipe, I18nKeyV2Pipe, MentionListComponent],
   template: `
-    <div class="place">
+    <div class="place" [inert]="isSent()">
       <div
         #field
         class="field"
@@ -44,7 +48,11 @@ import { MentionListComponent } from './mention-list.component';
       <vl-mention-list #mentions [users]="users()" (mentionSelect)="mention($event)" />
     </div>
     <div class="vl-buttons">
-      <vl-action-button (click)="onSaveComment.emit({ text: commentEntry() })">
+      <ng-content />
+      <vl-action-button
+        [disabled]="isSent()"
+        (click)="onSaveComment.emit({ text: commentEntry() })"
+      >
         {{ 'learningspace::add_comment' | i18nkeyv2 | async }}
       </vl-action-button>
     </div>
@@ -58,6 +66,8 @@ export class CommentEditorComponent {
   readonly eventId = input<number>();
   /** What a screen reader calls the field. */
   readonly label = input<string | null>();
+  /** On its way to the server, the text stays as it is. */
+  readonly isSent = input(false);
   readonly onSaveComment = output<{ text: string }>();
 
   private readonly helper = inject(FeedEventHelperService);
@@ -75,7 +85,9 @@ export class CommentEditorComponent {
   }
 
   protected report(): void {
-    this.commentEntry.set(this.field().nativeElement.innerHTML);
+    const html = this.field().nativeElement.innerHTML;
+    // An empty field may still hold the break of a line that was erased.
+    this.commentEntry.set(plainText(html) || html.includes('<img') ? html : '');
   }
 
   protected mention(user: FeedUser): void {

@@ -7,22 +7,18 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { type DraftPlace, Drafts } from '@app/core/requests/drafts.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { InertWhileDirective } from '@app/core/view/inert-while.directive';
-import { LossQuestion } from '@app/core/view/loss-question.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import {
-  selectCommunityDisplayType,
-  selectCurrentThreadId,
-  UserIndicatorComponent,
-} from '@app/social/community';
+import { UserIndicatorComponent } from '@app/social/community';
 import {
   getCommunityThreadById,
   highlightMessage,
   unhighlightMessage,
 } from '@app/social/community/community.actions';
+import { TakeBackButtonComponent } from '@app/ui/kit/take-back-button.component';
 import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { type Action, Store } from '@ngrx/store';
 import type { FeedEvent, FeedEventKind } from '../feed-event';
@@ -32,7 +28,6 @@ import {
   selectCurrentlyCommentingOnFeedEventWithId,
 } from '../learning-space.selectors';
 import { CommentEditorComponent } from './comment-editor.component';
-import { FeedDrafts } from './feed-drafts';
 
 /** The text between who has done something and what it was about. */
 const feedEventDescriptor: Record<FeedEventKind, string> = {
@@ -52,11 +47,11 @@ const feedEventDescriptor: Record<FeedEventKind, string> = {
     CommentEditorComponent,
     EnterLeaveAnimationWithHeight,
     I18nKeyV2Pipe,
-    InertWhileDirective,
     LowerCasePipe,
     NgTemplateOutlet,
     OutsideLinksDirective,
     SafePipe,
+    TakeBackButtonComponent,
     UserIndicatorComponent,
   ],
   templateUrl: './feed-event.component.html',
@@ -65,18 +60,13 @@ const feedEventDescriptor: Record<FeedEventKind, string> = {
 export class FeedEventComponent {
   readonly feedEvent = input.required<FeedEvent>();
 
-  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   /** That of the app: a phone shows another tab in place of the feed. */
   private readonly injector = inject(EnvironmentInjector);
-  private readonly drafts = inject(FeedDrafts);
   private readonly currentUserId = Number(inject(CoreWebServices).getCurrentUserId());
   private readonly openEventId = this.store.selectSignal(
     selectCurrentlyCommentingOnFeedEventWithId,
   );
-
-  private readonly threadId = this.store.selectSignal(selectCurrentThreadId);
-  private readonly communityShows = this.store.selectSignal(selectCommunityDisplayType);
 
   protected readonly author = computed(
     () => `${this.feedEvent().firstName} ${this.feedEvent().lastName}`,
@@ -94,16 +84,13 @@ export class FeedEventComponent {
   protected readonly comments = this.store.selectSignal(
     selectCommentsForCurrentlyCommentingOnFeedEvent,
   );
-  protected readonly draft = computed(() => this.drafts.for(`event ${this.feedEvent().id}`));
+  protected readonly drafts = inject(Drafts);
+  protected readonly place = computed<DraftPlace>(() => `event ${this.feedEvent().id}`);
+  protected readonly draft = computed(() => this.drafts.at(this.place()));
 
-  protected async onLinkClick(): Promise<void> {
+  protected onLinkClick(): void {
     const { type, classid = 0, instanceid = 0 } = this.feedEvent();
-    const isThread = type === 'COMMUNITY';
-    // What is being written in the thread stays when that is where the event leads.
-    const staysInThread =
-      isThread && this.communityShows() === 'THREAD' && this.threadId() === classid;
-    if (!staysInThread && !(await this.lossQuestion.mayLeavePage())) return;
-    if (isThread) {
+    if (type === 'COMMUNITY') {
       this.store.dispatch(actions.setLearningSpaceTab({ activeTabType: 'COMMUNITY' }));
       this.store.dispatch(getCommunityThreadById({ threadId: classid }));
       this.mark(unhighlightMessage(), highlightMessage({ highlightMessageWithId: instanceid }));
@@ -130,13 +117,11 @@ export class FeedEventComponent {
     );
   }
 
-  protected write(text: string): void {
-    this.drafts.write(`event ${this.feedEvent().id}`, text);
-  }
-
   protected onSaveComment(text: string): void {
+    // The second press of two comes when the field is empty already.
+    if (!text) return;
     const eventId = this.feedEvent().id;
-    this.drafts.send(`event ${eventId}`, actions.commentOnEvent({ eventId, text }));
+    this.drafts.send(this.place(), actions.commentOnEvent({ eventId, text }));
   }
 
   /** What is marked already comes into view again only when it's marked anew. */

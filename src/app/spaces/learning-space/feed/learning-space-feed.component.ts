@@ -9,13 +9,14 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type DraftPlace, Drafts } from '@app/core/requests/drafts.service';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimationWithHeight } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
-import { InertWhileDirective } from '@app/core/view/inert-while.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
+import { TakeBackButtonComponent } from '@app/ui/kit/take-back-button.component';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { timer } from 'rxjs';
@@ -29,7 +30,6 @@ import {
 } from '../learning-space.actions';
 import * as selectors from '../learning-space.selectors';
 import { CommentEditorComponent } from './comment-editor.component';
-import { FeedDrafts } from './feed-drafts';
 import { FeedEventComponent } from './feed-event.component';
 import { FeedFilterComponent } from './feed-filter.component';
 
@@ -47,15 +47,14 @@ const RELOAD_INTERVAL_MS = 60_000;
     FeedEventComponent,
     FeedFilterComponent,
     I18nKeyV2Pipe,
-    InertWhileDirective,
     PlaceholderItemComponent,
+    TakeBackButtonComponent,
   ],
   templateUrl: './learning-space-feed.component.html',
   styleUrl: './learning-space-feed.component.scss',
 })
 export class LearningSpaceFeedComponent {
   private readonly store = inject(Store);
-  private readonly drafts = inject(FeedDrafts);
   private readonly spaceId = this.store.selectSignal(selectors.selectUserSpaceClassId);
   private readonly isLoading = this.store.selectSignal(selectors.selectFeedLoading);
 
@@ -71,9 +70,11 @@ export class LearningSpaceFeedComponent {
 
   protected readonly currentUserIsFacilitator =
     inject(LearningSpaceV2Service).currentUserIsFacilitator;
-  protected readonly draft = computed(() => this.drafts.for(`space ${this.spaceId()!}`));
+  protected readonly drafts = inject(Drafts);
+  protected readonly place = computed<DraftPlace>(() => `space ${this.spaceId()!}`);
+  protected readonly draft = computed(() => this.drafts.at(this.place()));
   private readonly messageToggle = viewChild<ElementRef<HTMLElement>>('messageToggle');
-  protected readonly addMessageExpanded = signal(this.draft().text !== '');
+  protected readonly addMessageExpanded = signal(!!this.draft()?.text);
 
   constructor() {
     timer(0, RELOAD_INTERVAL_MS)
@@ -84,18 +85,15 @@ export class LearningSpaceFeedComponent {
       .subscribe(({ learningSpaceId }) => {
         if (learningSpaceId !== this.spaceId()) return;
         this.addMessageExpanded.set(false);
-        // The field had the focus, and is gone.
-        if (document.activeElement === document.body) this.messageToggle()?.nativeElement.focus();
+        // What had the focus goes away with the field.
+        const toggle = this.messageToggle()?.nativeElement;
+        if (toggle?.parentElement?.contains(document.activeElement)) toggle.focus();
       });
-  }
-
-  protected write(text: string): void {
-    this.drafts.write(`space ${this.spaceId()!}`, text);
   }
 
   protected onSaveMessage(message: string): void {
     const learningSpaceId = this.spaceId()!;
-    this.drafts.send(`space ${learningSpaceId}`, sendGroupMessage({ learningSpaceId, message }));
+    this.drafts.send(this.place(), sendGroupMessage({ learningSpaceId, message }));
   }
 
   protected showEverything(): void {

@@ -1,7 +1,6 @@
 import { Component, computed, DestroyRef, effect, inject, input, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { leadsBack } from '@app/core/navigation/visit';
-import { LossQuestion } from '@app/core/view/loss-question.service';
 import { selectIsMaxWidth767 } from '@app/core/session/front-end-env.selectors';
 import type { LoadFailure } from '@app/core/requests/loading.actions';
 import { TextPlaceholderComponent } from '@app/activities/readmore';
@@ -54,7 +53,6 @@ export class UserLearningSpaceComponent {
   /** "activityfeed" when a notification has led here. */
   readonly wantedTab = input<string>(undefined, { alias: 'active-tab' });
 
-  private readonly lossQuestion = inject(LossQuestion);
   private readonly store = inject(Store);
   private readonly facilitatorView = this.store.selectSignal(selectors.selectFacilitatorView);
   private readonly lastLed = this.store.selectSignal(selectors.selectLastLedSpace);
@@ -97,16 +95,17 @@ export class UserLearningSpaceComponent {
     });
     effect(() => {
       if (this.wantedTab() !== 'activityfeed') return;
-      void untracked(() => this.onTabClicked('FEED'));
+      untracked(() => this.showTab('FEED'));
       // Whoever comes back finds the tab that they left, and the next notification can lead here again.
       void untracked(() => router.navigate([], { queryParams: {}, replaceUrl: true }));
     });
     inject(DestroyRef).onDestroy(() => this.store.dispatch(clearFacilitatorView()));
   }
 
-  protected async onTabClicked(type: string): Promise<void> {
-    if (type !== this.activeTab() && !(await this.lossQuestion.mayLeavePage())) return;
-    this.showTab(type as LearningSpaceTabType);
+  protected showTab(activeTabType: string): void {
+    this.store.dispatch(
+      setLearningSpaceTab({ activeTabType: activeTabType as LearningSpaceTabType }),
+    );
   }
 
   protected tryAgain({ load }: LoadFailure): void {
@@ -119,10 +118,6 @@ export class UserLearningSpaceComponent {
     if (led?.classid !== classid) return;
     this.store.dispatch(setFacilitatorView());
     this.showTab(led.activeTabType);
-  }
-
-  private showTab(activeTabType: LearningSpaceTabType): void {
-    this.store.dispatch(setLearningSpaceTab({ activeTabType }));
   }
 
   private open(classid: string): void {
