@@ -2,8 +2,8 @@ import type { Provider } from '@angular/core';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 
 /**
- * Lets each text of the interface read as its key, without the plugin: "core::back" is "back". Those in the
- * language of a course come one by one, from the test's server: '/core/back': { value: 'Back' }.
+ * Lets each text of the interface read as its key, without the plugin: "core::back" is "back". What a
+ * service or component asks for one by one comes from the test's server: '/core/back': { value: 'Back' }.
  */
 export const textsByKey: Provider = {
   provide: Ri18nService,

@@ -26,10 +26,6 @@ const { TYPE_QUESTION, TYPE_STATUS, TYPE_UNDEFINED } = AssessmentContentType;
 
 describe('What a page shows of the run of an assessment', () => {
   const server: Record<string, unknown> = {
-    '/assessment/previousElement': { value: 'Back' },
-    '/assessment/nextElement': { value: 'Next' },
-    '/assessment/assessmentHandIn': { value: 'Hand in' },
-    '/assessment/assessmentPlayerCheckAnswer': { value: 'Check' },
     '/assessment/questionXofY': { value: '{x} of {y}' },
     '/assessment/group_info': { value: ':x/:y :label :x' },
   };
@@ -76,11 +72,11 @@ describe('What a page shows of the run of an assessment', () => {
     vi.waitFor(() => expect(page.textContent.trim()).toBe(text));
 
   it.each([
-    { index: 0, usesFeedback: false, back: false, next: 'Next' },
-    { index: 2, usesFeedback: false, back: true, next: 'Next' },
-    { index: 2, usesFeedback: true, back: false, next: 'Check' },
-    { index: 3, usesFeedback: false, back: true, next: 'Hand in' },
-    { index: 3, usesFeedback: true, back: false, next: 'Check' },
+    { index: 0, usesFeedback: false, back: false, next: 'nextElement' },
+    { index: 2, usesFeedback: false, back: true, next: 'nextElement' },
+    { index: 2, usesFeedback: true, back: false, next: 'assessmentPlayerCheckAnswer' },
+    { index: 3, usesFeedback: false, back: true, next: 'assessmentHandIn' },
+    { index: 3, usesFeedback: true, back: false, next: 'assessmentPlayerCheckAnswer' },
   ])('lets the learner go where they may: $index, $usesFeedback', async (one) => {
     take(one.index, { assessmentusesfeedback: one.usesFeedback });
     const back = await show(AssessmentPrevButtonComponent).find<HTMLButtonElement>('button');

@@ -12,7 +12,6 @@ import {
   unfinishedHandIns,
 } from '@app/assessment/run';
 import { EventsService } from '@app/core/events/events.service';
-import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { CourseMovesService, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
@@ -120,7 +119,6 @@ beforeEach(async () => {
     ],
   });
   TestBed.overrideComponent(AssessmentPlayerComponent, { set: { template: '', imports: [] } });
-  vi.spyOn(TestBed.inject(Ri18nService), 'getLocalizedValueWithKey').mockResolvedValue('');
   vi.spyOn(TestBed.inject(LazyDialogs), 'open').mockImplementation(async (name) => {
     told.push(name);
   });

@@ -27,21 +27,28 @@ export class Ri18nService {
   private readonly log = inject(Log);
   private readonly watch = inject(ServerWatch);
 
-  /** Texts by plugin, "_" and key; the empty text marks a request in flight. */
+  /** Texts by plugin, key and language; the empty text marks a request in flight. */
   private readonly texts = signal(new Map<string, WritableSignal<string>>());
 
-  /** The text; while it is being fetched, the app's own, or the empty text where there is none. */
-  getplugin(plugin: string, key: string): string {
-    const known = this.texts().get(`${plugin}_${key}`);
+  /**
+   * The text in the given language, or in the user's. While it is being fetched, it's the app's own, or
+   * the empty text where there is none.
+   */
+  getplugin(plugin: string, key: string, language: string | null = null): string {
+    const known = this.texts().get(idOf(plugin, key, language));
     if (known) return known();
-    const text = this.textFor(plugin, key);
-    untracked(() => this.getLocalizationForKeyInPlugin(plugin, key));
+    const text = this.textFor(plugin, key, language);
+    untracked(() => this.getLocalizationForKeyInPlugin(plugin, key, language));
     return text();
   }
 
-  /** Fetches one text in the user's language into the cache. */
-  getLocalizationForKeyInPlugin(plugin: string, key: string): string {
-    const url = this.url(this.getLocalizedUri(plugin, key));
+  /** Fetches one text into the cache. */
+  getLocalizationForKeyInPlugin(
+    plugin: string,
+    key: string,
+    language: string | null = null,
+  ): string {
+    const url = this.urlOf(plugin, key, language);
     const texts = untracked(this.texts);
     this.http
       .get<ServerPropertyAnswer>(isDevMode() ? withParameter(url, `t=${Date.now()}`) : url)
@@ -50,7 +57,8 @@ export class Ri18nService {
         next: (answer) => {
           const text = textOrBuiltIn(`${plugin}::${key}`, answer?.value);
           // A text of before a change of language or user must not come back.
-          if (text && untracked(this.texts) === texts) this.textFor(plugin, key).set(text);
+          if (text && untracked(this.texts) === texts)
+            this.textFor(plugin, key, language).set(text);
         },
         error: (error: unknown) => this.log.error('error', error),
       });
@@ -77,12 +85,8 @@ export class Ri18nService {
 
   /** One text in the given language, or in the user's; nothing is cached. */
   async getLocalizedValueWithKey(textKey: string, language: string | null = null): Promise<string> {
-    const [plugin, key] = splitTextKey(textKey);
-    const uri =
-      language === null
-        ? this.getLocalizedUri(plugin, key)
-        : this.uriInLanguage(plugin, key, language);
-    const answer = await firstValueFrom(this.http.get<ServerPropertyAnswer>(this.url(uri)));
+    const url = this.urlOf(...splitTextKey(textKey), language);
+    const answer = await firstValueFrom(this.http.get<ServerPropertyAnswer>(url));
     return textOrBuiltIn(textKey, answer?.value);
   }
 
@@ -91,9 +95,8 @@ export class Ri18nService {
     textKey: string,
     language = '',
   ): Observable<ServerPropertyAnswer> {
-    const [plugin, key] = splitTextKey(textKey);
     return this.coreWebServices
-      .cachedHttpGet<ServerPropertyAnswer>(this.url(this.uriInLanguage(plugin, key, language)))
+      .cachedHttpGet<ServerPropertyAnswer>(this.urlOf(...splitTextKey(textKey), language))
       .pipe(map((answer) => ({ value: textOrBuiltIn(textKey, answer?.value) })));
   }
 
@@ -114,9 +117,13 @@ export class Ri18nService {
     this.texts.set(new Map());
   }
 
-  private textFor(plugin: string, key: string): WritableSignal<string> {
+  private textFor(
+    plugin: string,
+    key: string,
+    language: string | null = null,
+  ): WritableSignal<string> {
     const texts = untracked(this.texts);
-    const id = `${plugin}_${key}`;
+    const id = idOf(plugin, key, language);
     let text = texts.get(id);
     if (!text) texts.set(id, (text = signal(BUILT_IN_TEXTS[`${plugin}::${key}`] ?? '')));
     return text;
@@ -126,10 +133,21 @@ export class Ri18nService {
     return fill(this.context.localizedTextWithPluginIdAndKeyURI, plugin, key, language);
   }
 
+  /** Without a language, in the user's. */
+  private urlOf(plugin: string, key: string, language: string | null): string {
+    return this.url(
+      language === null
+        ? this.getLocalizedUri(plugin, key)
+        : this.uriInLanguage(plugin, key, language),
+    );
+  }
+
   private url(uri: string): string {
     return this.coreWebServices.urlWithWebservicePrefix(this.context.localizationUrl + uri);
   }
 }
+
+const idOf = (...parts: [plugin: string, key: string, language: string | null]) => parts.join('_');
 
 const fill = (template: string, plugin: string, key: string, language: string) =>
   template.replace(':plugin', plugin).replace(':key', key).replace(':language', language);

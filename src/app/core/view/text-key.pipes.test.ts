@@ -59,6 +59,19 @@ describe('a text of front end 1', () => {
     expect(view.nativeElement.textContent).toBe('Back, Back');
   });
 
+  it("is there in a course's language beside the user's", () => {
+    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
+    signIn({ language: 'sv' });
+    const texts = TestBed.inject(Ri18nService);
+    const read = () => [texts.getplugin('core', 'back'), texts.getplugin('core', 'back', 'fr')];
+    read();
+    for (const request of TestBed.inject(HttpTestingController).match(() => true)) {
+      const isFrench = request.request.url.includes('/core/back?language=fr');
+      request.flush({ value: isFrench ? 'Retour' : 'Tillbaka' });
+    }
+    expect(read()).toEqual(['Tillbaka', 'Retour']);
+  });
+
   it('does not come back in the language of before', async () => {
     TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
     const texts = TestBed.inject(Ri18nService);

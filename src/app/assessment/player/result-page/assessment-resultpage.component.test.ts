@@ -5,7 +5,6 @@ import {
   AssessmentPlayerService,
   type AssessmentResult,
 } from '@app/assessment/run';
-import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
 import { textsByKey } from '@testing/texts';
@@ -25,9 +24,6 @@ it.each([
     TestBed.configureTestingModule({
       providers: [provideStore(), textsByKey, fakeServer({ '': [] }).provider],
     });
-    vi.spyOn(TestBed.inject(Ri18nService), 'getLocalizedValueWithKey').mockImplementation(
-      async (key) => key,
-    );
     const player = TestBed.inject(AssessmentPlayerService);
     // The test was free to take when it began.
     const data = {
