@@ -1,5 +1,3 @@
-import { OFF } from './page';
-
 const all = () => [...document.querySelectorAll<HTMLElement>('mat-dialog-container')];
 
 /** The texts of all dialogs that are open. */
@@ -11,11 +9,3 @@ export const oneDialogWith = (text: string): Promise<HTMLElement> =>
     expect(dialogTexts()).toEqual([expect.stringContaining(text)]);
     return all()[0]!;
   });
-
-/** Presses a button of an open dialog, which must be ready for it. */
-export function press(label: string): void {
-  const buttons = all().flatMap((dialog) => [
-    ...dialog.querySelectorAll<HTMLElement>(`button:not(${OFF})`),
-  ]);
-  buttons.find((button) => button.textContent.trim() === label)!.click();
-}

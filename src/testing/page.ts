@@ -50,7 +50,7 @@ const named = <T extends HTMLElement>(selector: string, name: string): Promise<T
   });
 
 /** Fits buttons that do nothing. Those that keep the focus meanwhile are off by their attribute. */
-export const OFF = ':disabled, [aria-disabled=true]';
+const OFF = ':disabled, [aria-disabled=true]';
 
 /** The button with this name, in whatever case it's written. It may have to come first. */
 export const button = (name: string) =>

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { provideStore } from '@ngrx/store';
-import { oneDialogWith, press } from '@testing/dialogs';
-import { finderIn } from '@testing/page';
+import { oneDialogWith } from '@testing/dialogs';
+import { finderIn, press } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { fakeServer } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
@@ -40,7 +40,7 @@ describe('DeleteUserComponent', () => {
     const answer = async (label: string) => {
       (await find('#confirmButton')).click();
       await oneDialogWith(label);
-      press(label);
+      await press(label);
       await vi.waitFor(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
     };
     const sent = () => requests.filter(({ url }) => url.endsWith('/setactive'));

@@ -1,6 +1,6 @@
 export { ActivitiesV2Service } from './activities-v2.service';
 export * from './activities.selectors';
-export { type ActivitiesProgress, ActivitiesService } from './activities.service';
+export { ActivitiesService } from './activities.service';
 export * from './activity';
 export { toActivities, toActivity, toStoreFrontItems, toTags } from './activity-answers';
 export { type ActivityTile, toTile } from './activity-tile';

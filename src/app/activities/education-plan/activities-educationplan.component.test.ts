@@ -5,8 +5,8 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { BackButtonService } from '@app/core/lifecycle/back-button.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
-import { oneDialogWith, press } from '@testing/dialogs';
-import { button } from '@testing/page';
+import { oneDialogWith } from '@testing/dialogs';
+import { button, press } from '@testing/page';
 import { fakeServer } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { textsByKey } from '@testing/texts';
@@ -99,7 +99,7 @@ describe('the page of an education plan', () => {
       answer = isAccepted ? 'OK' : 500;
       remove.click();
       await oneDialogWith('remove_activity_description');
-      press('remove_activity');
+      await press('remove_activity');
       await vi.waitFor(() => expect(isAccepted ? goBack : tell).toHaveBeenCalledOnce());
       if (!isAccepted) expect(goBack).not.toHaveBeenCalled();
     }
@@ -115,7 +115,7 @@ describe('the page of an education plan', () => {
       answer = isAccepted ? { type: 'EDUCATIONPLAN', classid: 4, instanceid: 6 } : 500;
       (await button('renew_activity')).click();
       await oneDialogWith('renew_modal_learningpath');
-      press('renew_activity');
+      await press('renew_activity');
       await vi.waitFor(() =>
         isAccepted ? expect(routes()).toHaveLength(2) : expect(tell).toHaveBeenCalledOnce(),
       );

@@ -22,7 +22,10 @@ export interface PercipioShareDialogData {
   uuid?: string;
 }
 
-/** Recommends an outside provider's course to somebody by e-mail. Open it 555 pixels wide. */
+/**
+ * Recommends an outside provider's course to somebody by e-mail. Open it 555 pixels wide.
+ * @public
+ */
 @Component({
   imports: [
     FormField,

@@ -3,7 +3,8 @@ import { TestBed } from '@angular/core/testing';
 import { MatDialogClose } from '@angular/material/dialog';
 import { EventsService } from '@app/core/events/events.service';
 import { AuthoringAnimationService } from '@app/player/timeline';
-import { dialogTexts, press } from '@testing/dialogs';
+import { dialogTexts } from '@testing/dialogs';
+import { press } from '@testing/page';
 import { elementDialogs } from './element-dialogs';
 
 @Component({
@@ -35,7 +36,7 @@ describe('A dialog of an element', () => {
   it('lets the page go on only when it has stopped it', async () => {
     for (const isPlaying of [true, false]) {
       const { result } = open(isPlaying);
-      await vi.waitFor(() => press('Take'));
+      await press('Take');
       await expect(result).resolves.toBe('taken');
       expect(heard).toEqual(isPlaying ? ['pause', 'resume'] : ['pause']);
       TestBed.resetTestingModule();

@@ -13,7 +13,7 @@ export { AssessmentPlayerResultService, isPassed } from './assessment-player-res
 export { AssessmentPlayerStatusService } from './assessment-player-status.service';
 export { AssessmentPlayerService } from './assessment-player.service';
 export { AssessmentService } from './assessment.service';
-export { type CommentAnswer, readCommentAnswer } from './comment-answer';
+export { readCommentAnswer } from './comment-answer';
 export { CourseDirectionDirective } from './course-direction';
 export { CourseTextPipe } from './course-text.pipe';
 export { designerPage } from './designer-page';

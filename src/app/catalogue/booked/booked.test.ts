@@ -4,8 +4,8 @@ import { ActivatedRoute } from '@angular/router';
 import type { ActivityStatus } from '@app/activities/data';
 import { getActivitySuccess } from '@app/activities/data/activity.actions';
 import { startCatalogue } from '@testing/catalogue';
-import { oneDialogWith, press } from '@testing/dialogs';
-import { button } from '@testing/page';
+import { oneDialogWith } from '@testing/dialogs';
+import { button, press } from '@testing/page';
 import { requestTo } from '@testing/server';
 import { of } from 'rxjs';
 import type { ClassroomSession } from '../data';
@@ -67,10 +67,10 @@ it('a place is given back only after a yes', async () => {
   TestBed.inject(MatDialog).closeAll();
   (await button('Deregister')).click();
   await oneDialogWith('Deregister');
-  press('Cancel');
+  await press('Cancel');
   (await button('Deregister')).click();
   await oneDialogWith('Deregister');
-  press('OK');
+  await press('OK');
   await vi.waitFor(() => requestTo('/course/session/101'));
 });
 

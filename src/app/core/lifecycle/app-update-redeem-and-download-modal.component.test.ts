@@ -1,7 +1,8 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { useConfiguration } from '@testing/configuration';
-import { oneDialogWith, press } from '@testing/dialogs';
+import { oneDialogWith } from '@testing/dialogs';
+import { press } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { requestTo } from '@testing/server';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
@@ -53,7 +54,7 @@ describe('AppUpdateRedeemAndDownloadModalComponent', () => {
     };
     await create(false).answer({ '/core/updatetool/checkandroidapp': versions });
     await oneDialogWith('Café été');
-    press('DOWNLOADAPP');
+    await press('DOWNLOADAPP');
     expect(opener.open).toHaveBeenCalledWith(updateLink);
   });
 
@@ -69,7 +70,7 @@ describe('AppUpdateRedeemAndDownloadModalComponent', () => {
     await modal.answer({ ...OFFER, '/codeforuser': false, '/countries': ['United Kingdom'] });
     await oneDialogWith('b2bMessage1');
     await modal.answer({ '/count/United%20Kingdom': { count: 1 } });
-    await vi.waitFor(() => press('DOWNLOADAPP'));
+    await press('DOWNLOADAPP');
     await modal.answer({ '/next/United%20Kingdom': { link: 'https://store.test/1' } });
     await vi.waitFor(() => expect(opener.leaveFor).toHaveBeenCalledWith('https://store.test/1'));
   });
@@ -78,9 +79,9 @@ describe('AppUpdateRedeemAndDownloadModalComponent', () => {
     const modal = create(true);
     await modal.answer({ ...OFFER, '/codeforuser': true });
     await oneDialogWith('b2bHasRedeemedMessage1');
-    press('B2BIOSCANTFINDPURCHASESBUTTON');
+    await press('B2BIOSCANTFINDPURCHASESBUTTON');
     await oneDialogWith('b2bMessageRedeemWithSameCode');
-    press('B2BIOSAPPWASNTFOUNDINPURCHASESBUTTON2');
+    await press('B2BIOSAPPWASNTFOUNDINPURCHASESBUTTON2');
     await modal.answer({ '/countries': ['Sweden'], '/count/Sweden': { count: 0 } });
     await oneDialogWith('noCodesAvailable');
   });

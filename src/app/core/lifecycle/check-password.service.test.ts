@@ -1,8 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { dialogTexts, oneDialogWith, press } from '@testing/dialogs';
-import { enter } from '@testing/page';
+import { dialogTexts, oneDialogWith } from '@testing/dialogs';
+import { enter, press } from '@testing/page';
 import { usePhoneBridge } from '@testing/phone-bridge';
 import { signIn } from '@testing/signed-in-user';
 import { BehaviorSubject } from 'rxjs';
@@ -49,18 +49,18 @@ describe('CheckPasswordService', () => {
     enter(repeated!, 'new');
 
     server.validatePassword.mockRejectedValue(new HttpErrorResponse({ error: 'Not the same' }));
-    press('SAVE');
+    await press('SAVE');
     await oneDialogWith('Not the same');
     expect(server.validatePassword).toHaveBeenCalledWith('n+w', 'new');
     expect(server.savePassword).not.toHaveBeenCalled();
 
     server.validatePassword.mockResolvedValue(true);
     server.savePassword.mockRejectedValue(new HttpErrorResponse({ error: new ProgressEvent('') }));
-    press('SAVE');
+    await press('SAVE');
     await oneDialogWith('may_have_worked');
 
     server.savePassword.mockResolvedValue(true);
-    press('SAVE');
+    await press('SAVE');
     await noDialog();
     expect(phone.secrets.get('loginScreenPassword')).toBe('n+w');
     await service.checkPassword();

@@ -1,7 +1,8 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { oneDialogWith, press } from '@testing/dialogs';
+import { oneDialogWith } from '@testing/dialogs';
+import { press } from '@testing/page';
 import { EventsService } from '../events/events.service';
 import { RuntimeService } from '../events/runtime.service';
 import { TypedTexts } from '../navigation/typed-texts.service';
@@ -65,7 +66,7 @@ describe('SignOutService', () => {
     expect(heard).toEqual([]);
 
     await oneDialogWith('You are still signed in');
-    press('Try again');
+    await press('Try again');
     await vi.waitFor(() => expect(heard).toContain('logoutWasSuccessful'));
   });
 

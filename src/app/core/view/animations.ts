@@ -31,16 +31,6 @@ export class EnterLeaveAnimation {
 }
 
 @Directive({
-  selector: '[enterLeaveAnimationWithWildCardOpacityStart]',
-  host: { 'animate.leave': 'fade-leave' },
-})
-export class EnterLeaveAnimationWithWildCardOpacityStart {
-  constructor() {
-    appearBy('fade-in-from-current');
-  }
-}
-
-@Directive({
   selector: '[enterLeaveAnimationForAppMenu]',
   host: { 'animate.leave': 'app-menu-leave' },
 })

@@ -4,6 +4,7 @@ import { applyCasing, capitalize, plainText } from './text';
 
 type Text = string | null | undefined;
 
+/** @public */
 @Pipe({ name: 'capitalize' })
 export class CapitalizePipe implements PipeTransform {
   transform<T extends Text>(text: T): T | string {
@@ -45,7 +46,7 @@ export class TruncatePipe implements PipeTransform {
   }
 }
 
-/** The beginning of a text, or all of it without a length. */
+/** The beginning of a text, or all of it without a length. @public */
 @Pipe({ name: 'truncatev2' })
 export class TruncateV2Pipe implements PipeTransform {
   transform<T extends Text>(text: T, length: number | null): T | string {

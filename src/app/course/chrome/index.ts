@@ -1,5 +1,5 @@
 export { injectCourseExit } from './course-exit';
-export { type CourseMessageHandlers, listenToCourseMessages } from './course-messages';
+export { listenToCourseMessages } from './course-messages';
 export { type CourseOrientation, injectCourseOrientation } from './course-orientation';
 export { CoursePlaybackHelperService } from './course-playback-helper.service';
 export { HorizontalTocSkinComponent } from './horizontal-toc-skin.component';

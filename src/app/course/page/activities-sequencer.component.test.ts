@@ -6,8 +6,8 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { provideStore } from '@ngrx/store';
-import { oneDialogWith, press } from '@testing/dialogs';
-import { button } from '@testing/page';
+import { oneDialogWith } from '@testing/dialogs';
+import { button, press } from '@testing/page';
 import { fakeServer } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { textsByKey } from '@testing/texts';
@@ -109,7 +109,7 @@ describe('the page of a course', () => {
     const choose = async (choice: string) => {
       (await button('start_course')).click();
       await oneDialogWith('renew_modal_sequencer');
-      press(choice);
+      await press(choice);
     };
     await choose('renew_activity');
     await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());

@@ -1,5 +1,4 @@
 export { endSessionWithWindow } from './end-with-window';
-export { parseReturnValue } from './parse-return-value';
 export { Scorm1_2FakeSynchronousService } from './scorm-1-2-fake-synchronous.service';
 export { Scorm1_2SynchronousService } from './scorm-1-2-synchronous.service';
 export { Scorm2004APIService } from './scorm-2004-api.service';

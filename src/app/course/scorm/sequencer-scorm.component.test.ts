@@ -4,8 +4,8 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { CourseMovesService, type SequenceItem, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
 import { fakeServer } from '@testing/server';
-import { oneDialogWith, press } from '@testing/dialogs';
-import { finderIn } from '@testing/page';
+import { oneDialogWith } from '@testing/dialogs';
+import { finderIn, press } from '@testing/page';
 import { SequencerSCORMComponent } from './sequencer-scorm.component';
 
 describe('The player of packages', () => {
@@ -97,7 +97,7 @@ describe('The player of packages', () => {
     const { fixture, frame } = await play();
     load(frame, 500);
     await oneDialogWith('can’t go on yet');
-    press('Try again');
+    await press('Try again');
     await vi.waitFor(() => expect(frame.isConnected).toBe(false));
     const next = await finderIn(fixture)<HTMLIFrameElement>('iframe');
     expect(next.src).toBe(frame.src);

@@ -1,4 +1,3 @@
-export type { RoutingMessage } from '@app/core/events/course-events';
 export { CourseMovesService } from './course-moves.service';
 export type { CoursePlayer } from './course-player';
 export { CourseScreenService } from './course-screen.service';

@@ -1,5 +1,1 @@
-export {
-  chooseCourseLanguage,
-  CourseLanguageChooserDialogComponent,
-  type CourseLanguage,
-} from './course-language-chooser-dialog.component';
+export { chooseCourseLanguage } from './course-language-chooser-dialog.component';

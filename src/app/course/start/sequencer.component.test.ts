@@ -8,8 +8,8 @@ import { leadsBack } from '@app/core/navigation/visit';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { ContentTypes, SequencerService } from '@app/course/sequencer';
 import { provideStore } from '@ngrx/store';
-import { oneDialogWith, press } from '@testing/dialogs';
-import { button } from '@testing/page';
+import { oneDialogWith } from '@testing/dialogs';
+import { button, press } from '@testing/page';
 import { fakeServer } from '@testing/server';
 import { textsByKey } from '@testing/texts';
 import { SequencerComponent } from './sequencer.component';
@@ -131,7 +131,7 @@ describe('The start of a course', () => {
     const { start, registered, router } = await open(LEARNER, { latestItemId: 3 });
     await start();
     await oneDialogWith('Page 3');
-    press(label);
+    await press(label);
     await vi.waitFor(() => expect(router.url).toBe(`/authoring/item/${item}`));
     expect(registered).toEqual([item]);
   });
@@ -140,7 +140,7 @@ describe('The start of a course', () => {
     const { start, registered, router } = await open(LEARNER, { '/component/10/20': EMPTY });
     await start();
     await oneDialogWith('no pages');
-    press('OK');
+    await press('OK');
     await vi.waitFor(() => expect(router.url).toBe('/sequencer/redirecttocourse/10/20'));
     expect(registered).toEqual([]);
   });
@@ -156,7 +156,7 @@ describe('The start of a course', () => {
         resolve();
       };
     });
-    press('resume_course_resume_button');
+    await press('resume_course_resume_button');
     await isTaken;
     await new Promise((resolve) => setTimeout(resolve, 300));
     expect(registered).toEqual([]);

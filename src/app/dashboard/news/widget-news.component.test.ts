@@ -1,5 +1,4 @@
-import { button } from '@testing/page';
-import { press } from '@testing/dialogs';
+import { button, press } from '@testing/page';
 import { openWidget } from '@testing/widget';
 import type { NewsWidgetItem, RssFeedItem } from './news-widget';
 import { WidgetNewsComponent } from './widget-news.component';
@@ -59,8 +58,7 @@ describe('the news widget', () => {
     open('RSS', { '/rss/list': [articles[0], script] });
     const choose = async (article: string, answer: string) => {
       (await button(article)).click();
-      await button(answer);
-      press(answer);
+      await press(answer);
       await vi.waitFor(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
     };
     await choose('GazetteArticle 0', 'cancel');

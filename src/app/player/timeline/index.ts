@@ -1,3 +1,2 @@
-export { AuthoringAnimationService, type LayerTimingRecord } from './authoring-animation.service';
-export type { RegisteredLayerRecord } from './layer-effects';
+export { AuthoringAnimationService } from './authoring-animation.service';
 export { isMedium } from './timeline-events';

@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
-import { oneDialogWith, press } from '@testing/dialogs';
+import { oneDialogWith } from '@testing/dialogs';
+import { press } from '@testing/page';
 import { formIn, requestTo } from '@testing/server';
 import { signIn } from '@testing/signed-in-user';
 import { startSlices } from '@testing/slice';
@@ -109,7 +110,7 @@ it('lets users change only what they have written, and asks before a text is los
   await card(41).write('Better');
   void card(41).cancel();
   await oneDialogWith('Sure?');
-  press('OK');
+  await press('OK');
   await vi.waitFor(() => expect(card(41).text()).toBeUndefined());
   expect(page.textContent).toContain('Text 41');
 });
