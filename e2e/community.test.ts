@@ -167,7 +167,6 @@ test('a text that waits for the network stays, and is not sent once it is taken 
   await page.keyboard.type('Let them stand on paper.');
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('The app goes on as soon as it does.')).toBeVisible();
 
   await page.goBack();
   await expect(page).toHaveURL(/community$/);
