@@ -9,19 +9,14 @@ import type { Reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
 /**
- * Takes the place of a list that couldn't be loaded, and lets the user try again. It does so by itself
- * when a network or server is back that was away.
+ * Says that a list couldn't be loaded, in its place or above the one of before, and lets the user try
+ * again. It does so by itself when a network or server is back that was away.
  */
 @Component({
   selector: 'vl-failed-list',
   imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
-    <p role="alert">
-      {{
-        reason() ||
-          ((answer()?.isOutdated() ? 'core::outdated' : 'core::error') | i18nkeyv2 | async)
-      }}
-    </p>
+    <p role="alert">{{ reason() || ('core::not_loaded' | i18nkeyv2 | async) }}</p>
     @if (!isForbidden()) {
       <button type="button" (click)="tryAgain()">
         {{ retryText() || ('core::try_again' | i18nkeyv2 | async) }}
@@ -70,10 +65,10 @@ import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
   `,
 })
 export class FailedListComponent {
-  /** Of a slice. Without the server's reason, the list says that something went wrong. */
+  /** Of a slice. The server may have given a reason. */
   readonly failure = input<Omit<LoadFailure, 'load'>>();
   /** Of a screen without a slice: it's asked again, and knows the reason. */
-  readonly answer = input<Pick<Reloadable<unknown>, 'error' | 'isOutdated' | 'reload'>>();
+  readonly answer = input<Pick<Reloadable<unknown>, 'error' | 'reload'>>();
   /** The button's label, where it isn't "Try again". */
   readonly retryText = input<string | null>();
   readonly retry = output();

@@ -22,7 +22,9 @@ describe('FrontInitComponent', () => {
     TestBed.configureTestingModule({
       providers: [
         provider,
-        provideStore({ i18n: () => ({ 'core::error': 'It failed', 'core::try_again': 'Again' }) }),
+        provideStore({
+          i18n: () => ({ 'core::not_loaded': 'It failed', 'core::try_again': 'Again' }),
+        }),
         provideRouter(
           [
             { path: 'frontinit', children: frontInitRoutes },

@@ -21,7 +21,7 @@ const QUESTIONS = 3;
 const DELAY_OF_PRELOAD = 5000;
 
 /** What the app says when there is no answer. */
-const NOTICES = ['error', 'may_have_worked', 'outdated', 'still_starting', 'try_again'];
+const NOTICES = ['error', 'may_have_worked', 'not_loaded', 'still_starting', 'try_again'];
 
 /** Tells the user about a missing or slow network, and about a server that doesn't answer. */
 @Service()

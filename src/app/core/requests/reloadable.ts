@@ -8,8 +8,12 @@ import {
   signal,
   untracked,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ofType } from '@ngrx/effects';
+import { ScannedActionsSubject } from '@ngrx/store';
 import { defer, type ObservableInput, type Subscription } from 'rxjs';
 import { Log } from '../events/log';
+import { refreshContents } from '../navigation/pull-to-refresh.actions';
 import { UnreadableAnswer } from '../server/answers';
 import { ServerWatch } from '../server/server-watch.service';
 
@@ -52,7 +56,7 @@ interface Answer<T> {
  *     }
  *
  * When `params` gives another value, the old answer goes, and the request is made for the new one. It
- * isn't made while `params` gives undefined.
+ * isn't made while `params` gives undefined. When the user pulls the page down, it's made again.
  */
 export function reloadable<T, P = null>(
   request: (params: P) => ObservableInput<T>,
@@ -97,6 +101,14 @@ export function reloadable<T, P = null>(
     // A screen that got null has nothing to show, and would wait for ever.
     return error ?? (value === null && !isLoading ? new UnreadableAnswer(null) : undefined);
   });
+  const reload = () => {
+    if (untracked(params) === undefined) return;
+    change({ isLoading: true, error: undefined, isReloaded: true });
+    reloads.update((count) => count + 1);
+  };
+  inject(ScannedActionsSubject, { optional: true })
+    ?.pipe(ofType(refreshContents), takeUntilDestroyed())
+    .subscribe(reload);
   return {
     value: computed(() => answer().value),
     isLoading: computed(() => answer().isLoading),
@@ -104,11 +116,7 @@ export function reloadable<T, P = null>(
     isOutdated: computed(
       () => answer().isReloaded === true && answer().value != null && error() !== undefined,
     ),
-    reload: () => {
-      if (untracked(params) === undefined) return;
-      change({ isLoading: true, error: undefined, isReloaded: true });
-      reloads.update((count) => count + 1);
-    },
+    reload,
     set: (value) => {
       request$?.unsubscribe();
       change({ value, isLoading: false, error: undefined });

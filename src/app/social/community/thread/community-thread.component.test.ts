@@ -31,7 +31,7 @@ async function show(...posts: CommunityPost[]) {
       community: communityReducer,
       frontEndEnv: () => ({ mediaQueryMatches: {} }),
       i18n: () => ({
-        'core::error': 'Error',
+        'core::not_loaded': 'Error',
         'community::undone': 'Sure?',
         'core::ok': 'OK',
         'learningspace::add_comment': 'Comment',
