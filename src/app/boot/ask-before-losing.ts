@@ -1,12 +1,6 @@
-import { inject, injectAsync } from '@angular/core';
+import { inject } from '@angular/core';
 import type { CanActivateChildFn } from '@angular/router';
-import { TypedTexts } from '@app/core/navigation/typed-texts.service';
+import { LossQuestion } from '@app/core/view/loss-question.service';
 
-/** For the routes of all screens. The question's code comes when there is something to lose. */
-export const askBeforeLosing: CanActivateChildFn = async () => {
-  if (!inject(TypedTexts).areThereAny()) return true;
-  const question = injectAsync(() =>
-    import('@app/core/view/loss-question.service').then((file) => file.LossQuestion),
-  );
-  return (await question()).mayNavigate();
-};
+/** For the routes of all screens. */
+export const askBeforeLosing: CanActivateChildFn = () => inject(LossQuestion).mayNavigate();
