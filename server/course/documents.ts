@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { PageNote } from '../../src/app/spaces/file-sharing/file-sharing.ts';
+import type { PageNote } from '../../src/app/files/data/file-sharing.ts';
 import { formatDate } from '../activities/activity-record.ts';
 import { findActivity } from '../company/activities.ts';
 import { enrolmentOf } from '../company/enrolments.ts';

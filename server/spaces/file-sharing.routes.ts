@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { FileCategory, FileEntry } from '../../src/app/spaces/file-sharing/file-sharing.ts';
+import type { FileCategory, FileEntry } from '../../src/app/files/data/file-sharing.ts';
 import { activities, findActivity } from '../company/activities.ts';
 import type { CompanyActivity } from '../company/activity.ts';
 import { advance, enrol, enrolmentOf } from '../company/enrolments.ts';

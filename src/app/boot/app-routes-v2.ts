@@ -34,7 +34,7 @@ export const appRoutesV2: Routes = [
     () => import('@app/activities/portfolio/portfolio-v2.routes'),
   ),
   frontEnd2Route('v2/activities', () => import('@app/activities/home/activities-v2.routes')),
-  frontEnd2Route('v2/filesharing', () => import('@app/spaces/files/files.routes')),
+  frontEnd2Route('v2/filesharing', () => import('@app/files/sharing/files.routes')),
   frontEnd2Route('v2/search', () => import('@app/social/search/search-v2.routes')),
   frontEnd2Route('v2/news', () => import('@app/social/news/news.routes')),
   frontEnd2Route(

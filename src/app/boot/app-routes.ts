@@ -8,8 +8,8 @@ const coursePage = () => import('@app/course/page/course-page.routes');
 const educationPlan = () => import('@app/activities/education-plan/education-plan.routes');
 const registration = () => import('@app/account/registration/registration.routes');
 const sequencer = () => import('@app/course/start/sequencer.routes');
-const phonePdf = () => import('@app/course/pdf/phone-pdf.routes');
-const desktopPdf = () => import('@app/course/pdf/desktop-pdf.routes');
+const phonePdf = () => import('@app/files/reader/phone-pdf.routes');
+const desktopPdf = () => import('@app/files/reader/desktop-pdf.routes');
 
 /** The list stays while the user goes from tag to tag. */
 const myCoursesRoute = (path: string): Route => ({

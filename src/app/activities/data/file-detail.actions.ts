@@ -1,4 +1,4 @@
-import type { FileEntry } from '@app/spaces/file-sharing';
+import type { FileEntry } from '@app/files/data';
 import { createAction, props } from '@ngrx/store';
 
 export const FileDetailActions = {

@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { loadEffect } from '@app/core/requests/load-effect';
-import { FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
-import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
+import { FileSharingV2Mk2Service } from '@app/files/data';
+import { updateTrackingSuccess } from '@app/files/data/file-sharing.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';

@@ -1,6 +1,6 @@
 import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
-import type { FileEntry } from '@app/spaces/file-sharing';
-import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
+import type { FileEntry } from '@app/files/data';
+import { updateTrackingSuccess } from '@app/files/data/file-sharing.actions';
 import { createReducer, on } from '@ngrx/store';
 import * as actions from './file-detail.actions';
 

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
-import { updateTrackingSuccess } from '@app/spaces/file-sharing/file-sharing.actions';
+import { updateTrackingSuccess } from '@app/files/data/file-sharing.actions';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
 import { activitiesByTagIdReducer } from './activities-by-tag-id.reducer';

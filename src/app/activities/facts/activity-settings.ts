@@ -1,6 +1,6 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
-import { isSet } from '@app/core/server/installation-settings';
+import { isSet } from '@app/core/server/config-reader';
 import { injectInstallationSetting } from '@app/core/requests/installation-setting';
 
 /** What this installation tells of activities on their pages in front end 1. */

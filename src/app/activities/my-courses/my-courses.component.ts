@@ -4,7 +4,7 @@ import { Router, RouterLink } from '@angular/router';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
 import { HistoryService } from '@app/core/navigation/history.service';
-import { isSet } from '@app/core/server/installation-settings';
+import { isSet } from '@app/core/server/config-reader';
 import { injectInstallationSetting } from '@app/core/requests/installation-setting';
 import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/files/data';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { provideStore } from '@ngrx/store';
 import { finderIn } from '@testing/page';

@@ -5,7 +5,7 @@ import { ActivatedRoute } from '@angular/router';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/files/data';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { Store } from '@ngrx/store';

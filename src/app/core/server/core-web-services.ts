@@ -7,7 +7,7 @@ import { valueOf } from './answers';
 import { appConfig } from './app-config';
 import { CURRENT_USER_KEY, readCurrentUser, type UserData } from './current-user';
 import { formOf } from './form';
-import { InstallationSettings, isSet } from './installation-settings';
+import { ConfigReader, isSet } from './config-reader';
 import { lastSignOut } from './last-sign-out';
 import { CACHE_PREFIX, purgeCachedAnswers, writeLocalStorage } from './local-storage';
 import { setPlatformOrigin } from './platform-address';
@@ -29,7 +29,7 @@ type QueryParameters = Record<string, string | number | boolean | readonly strin
  * properties and cached answers from here.
  */
 @Service()
-export class CoreWebServices extends InstallationSettings {
+export class CoreWebServices extends ConfigReader {
   private readonly http = inject(HttpClient);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly runtime = inject(RuntimeService);

@@ -8,7 +8,7 @@ import {
   FramedStageComponent,
   FramePlace,
 } from '@app/course/frame';
-import { PdfDocumentComponent } from '@app/course/pdf';
+import { PdfDocumentComponent } from '@app/files/reader';
 import { endSessionWithWindow, SCORMService } from '@app/course/scorm';
 import {
   ContentTypes,

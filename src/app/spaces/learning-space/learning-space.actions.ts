@@ -1,5 +1,5 @@
 import { createAction, props } from '@ngrx/store';
-import type { FileCategory } from '../file-sharing';
+import type { FileCategory } from '@app/files/data';
 import type { FeedEvent, FeedEventComment, FeedEventKind } from './feed-event';
 import type { FacilitatorSpace, LearningSpaceTabType, UserLearningSpace } from './learning-space';
 

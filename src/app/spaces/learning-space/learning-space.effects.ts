@@ -24,7 +24,7 @@ import {
   type Observable,
   of,
 } from 'rxjs';
-import { FileSharingV2Mk2Service } from '../file-sharing';
+import { FileSharingV2Mk2Service } from '@app/files/data';
 import { isSpaceId } from './learning-space';
 import { LearningSpaceV2FacilitatorOverviewService } from './learning-space-v2-facilitator-overview.service';
 import { LearningSpaceV2FeedEventService } from './learning-space-v2-feed-event.service';

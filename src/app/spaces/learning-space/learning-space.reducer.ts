@@ -1,7 +1,7 @@
 import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
 import { createReducer, on } from '@ngrx/store';
-import { type FileCategory, withDownloaded } from '../file-sharing';
-import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
+import { type FileCategory, withDownloaded } from '@app/files/data';
+import { updateTrackingSuccess } from '@app/files/data/file-sharing.actions';
 import type { FeedEvent, FeedEventKind } from './feed-event';
 import type { FacilitatorSpace, LearningSpaceTabType, UserLearningSpace } from './learning-space';
 import * as actions from './learning-space.actions';

@@ -1,6 +1,6 @@
 import { contentHasEnded, invalidateAllTags } from '@app/activities/data/activities.actions';
 import { resetLaunchedViaFrontendV2 } from '@app/core/session/front-end-env.actions';
-import { updateTrackingSuccess } from '../file-sharing/file-sharing.actions';
+import { updateTrackingSuccess } from '@app/files/data/file-sharing.actions';
 import { replyToMessageSuccess } from '@app/social/community/community.actions';
 import { TestBed } from '@angular/core/testing';
 import { HttpTestingController } from '@angular/common/http/testing';

@@ -14,7 +14,7 @@ import { listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { isSet } from '@app/core/server/installation-settings';
+import { isSet } from '@app/core/server/config-reader';
 import { LangService } from '@app/core/texts/lang.service';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { SafariCachingIssueService } from '../safari-caching-issue.service';

@@ -11,7 +11,7 @@ import {
   NO_TAG,
 } from '@app/activities/my-courses';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
-import { isSet } from '@app/core/server/installation-settings';
+import { isSet } from '@app/core/server/config-reader';
 import { injectInstallationSetting } from '@app/core/requests/installation-setting';
 import { reloadable } from '@app/core/requests/reloadable';
 import { Ri18nService } from '@app/core/texts/ri18n.service';

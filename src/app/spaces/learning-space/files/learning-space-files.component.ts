@@ -16,7 +16,7 @@ import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Store } from '@ngrx/store';
 import { firstValueFrom, NEVER, type ObservableInput } from 'rxjs';
-import { FileEntryComponent } from '@app/spaces/files';
+import { FileEntryComponent } from '@app/files/sharing';
 import * as actions from '../learning-space.actions';
 import * as selectors from '../learning-space.selectors';
 import { FilesService } from './files.service';

@@ -1,10 +1,10 @@
 import { afterRenderEffect, Component, computed, ElementRef, inject, input } from '@angular/core';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
-import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/files/data';
 import { FileTypeComponent } from '@app/ui/file-type/file-type.component';
 import { Store } from '@ngrx/store';
-import { openFile } from '@app/spaces/file-sharing/file-sharing.actions';
+import { openFile } from '@app/files/data/file-sharing.actions';
 import { DownloadIconComponent, ViewIconComponent } from './file-icons';
 
 /** A shared file in a list. A press on it opens the file. */

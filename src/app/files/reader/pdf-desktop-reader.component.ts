@@ -12,7 +12,7 @@ import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { NeedsClickDirective } from '@app/core/view/needs-click.directive';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
-import { FileSharingWebServices } from '@app/spaces/file-sharing';
+import { FileSharingWebServices } from '@app/files/data';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { PdfNoteListDialog, type NoteList } from './pdf-note-list-dialog.component';

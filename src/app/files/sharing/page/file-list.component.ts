@@ -7,9 +7,9 @@ import {
   type FileCategory,
   selectFileSharingCanCollapseCategories,
   selectFileSharingExpandedCategories,
-} from '@app/spaces/file-sharing';
+} from '@app/files/data';
 import { Store } from '@ngrx/store';
-import { toggleCategoryExpanded } from '@app/spaces/file-sharing/file-sharing.actions';
+import { toggleCategoryExpanded } from '@app/files/data/file-sharing.actions';
 import { FileEntryComponent } from '../entry/file-entry.component';
 import { FolderEntryComponent } from './folder-entry.component';
 

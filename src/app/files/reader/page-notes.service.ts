@@ -2,7 +2,7 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { MatDialog, type MatDialogConfig } from '@angular/material/dialog';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { KEEPS_TYPED } from '@app/core/view/keep-typed';
-import { FileSharingWebServices, type PageNote } from '@app/spaces/file-sharing';
+import { FileSharingWebServices, type PageNote } from '@app/files/data';
 import { PdfNoteEditDialog, type NoteQuestion } from './pdf-note-edit-dialog.component';
 import { PdfReading } from './pdf-reading.service';
 

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import type { FileEntry } from '@app/spaces/file-sharing';
+import type { FileEntry } from '@app/files/data';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { provideStore, Store } from '@ngrx/store';
 import { finderIn } from '@testing/page';
-import { openFile } from '@app/spaces/file-sharing/file-sharing.actions';
+import { openFile } from '@app/files/data/file-sharing.actions';
 import { FileEntryComponent } from './file-entry.component';
 
 it.each([

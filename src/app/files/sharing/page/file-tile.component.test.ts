@@ -1,7 +1,7 @@
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
-import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/files/data';
 import { provideStore } from '@ngrx/store';
 import { finderIn } from '@testing/page';
 import { requestTo } from '@testing/server';

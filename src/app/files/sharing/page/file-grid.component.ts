@@ -3,7 +3,7 @@ import { Component, input, output } from '@angular/core';
 import { BitByBitPipe } from '@app/core/view/bit-by-bit.pipe';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import type { FileCategory } from '@app/spaces/file-sharing';
+import type { FileCategory } from '@app/files/data';
 import { ContentElementContainerComponent } from '@app/ui/content-element/content-element-container.component';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
 import { FileTileComponent } from './file-tile.component';

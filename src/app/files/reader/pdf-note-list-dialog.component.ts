@@ -7,7 +7,7 @@ import {
 } from '@angular/material/dialog';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { DialogTitleComponent } from '@app/shell/v1/dialog-title.component';
-import type { PageNote } from '@app/spaces/file-sharing';
+import type { PageNote } from '@app/files/data';
 
 export interface NoteList {
   notes: PageNote[];

@@ -7,7 +7,7 @@ export const isSet = (flag: unknown): boolean => flag === 'true';
  * The installation's configuration in the form in which the app uses it. It is read anew at each
  * use, since a sign-in may change parts of it.
  */
-export abstract class InstallationSettings {
+export abstract class ConfigReader {
   get config(): string {
     return appConfig().context.config;
   }

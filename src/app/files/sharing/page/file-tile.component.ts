@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { SafePipe } from '@app/core/view/safe.pipe';
-import { type FileEntry, FileSharingV2Mk2Service } from '@app/spaces/file-sharing';
+import { type FileEntry, FileSharingV2Mk2Service } from '@app/files/data';
 import { ContentElementComponent } from '@app/ui/content-element/content-element.component';
 import { FileTypeComponent } from '@app/ui/file-type/file-type.component';
 import { SpinnerComponent } from '@app/ui/spinner.component';

@@ -8,7 +8,7 @@ import {
   model,
 } from '@angular/core';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
-import type { PageNote } from '@app/spaces/file-sharing';
+import type { PageNote } from '@app/files/data';
 import { PdfThumbnailComponent } from './pdf-thumbnail.component';
 import type { PdfOutlineEntry, PdfView } from './pdf-view';
 
