@@ -1,4 +1,11 @@
-import { expect, onPhoneAndDesktop, openScreen, signIn, test } from './support.ts';
+import {
+  expect,
+  onPhoneAndDesktop,
+  openScreen,
+  signIn,
+  test,
+  untilNoticesAreThere,
+} from './support.ts';
 
 onPhoneAndDesktop((screen) => {
   const tag = screen === 'desktop' ? '@empty' : [];
@@ -113,6 +120,7 @@ test('a registration waits for the line, and whoever wants to leave meanwhile is
   });
   const confirm = page.getByRole('button', { name: 'Confirm', exact: true });
   await expect(confirm).toBeEnabled();
+  await untilNoticesAreThere(page);
   await context.setOffline(true);
   await confirm.click();
   await expect(page.getByText('The server has not answered yet.')).toBeVisible();

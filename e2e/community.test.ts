@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, openScreen, signIn, test } from './support.ts';
+import { expect, openScreen, signIn, test, untilNoticesAreThere } from './support.ts';
 
 const postWith = (page: Page, text: string): Locator =>
   page.getByRole('article').filter({ hasText: text });
@@ -165,8 +165,10 @@ test('a text that waits for the network stays, and is not sent once it is taken 
   const text = page.locator('iframe').contentFrame().locator('body');
   await text.click();
   await page.keyboard.type('Let them stand on paper.');
+  await untilNoticesAreThere(page);
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('The app goes on as soon as it does.')).toBeVisible();
 
   await page.goBack();
   await expect(page).toHaveURL(/community$/);

@@ -120,6 +120,13 @@ export async function openScreen(page: Page, route: string): Promise<void> {
   await page.goto(`/ng/#/${route}`);
 }
 
+/** The app fetches what it tells of a missing network some seconds after its start. */
+export async function untilNoticesAreThere(page: Page): Promise<void> {
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('may_have_worked')),
+  );
+}
+
 /** Resolves when the page has its answers and asks for no more, however often it was idle before. */
 export async function untilIdle(page: Page): Promise<void> {
   let latest: Request | undefined;
