@@ -84,6 +84,8 @@ export class CommunityReplyToComponent {
       userIsEditingOwnMessage: isEdit,
       ...(isEdit && { editedMessageId: id }),
     });
+    // There is no draft yet of a post that nobody has changed.
+    this.drafts.write(this.place(), { text: reply.message });
     this.drafts.send(this.place(), reply);
   }
 

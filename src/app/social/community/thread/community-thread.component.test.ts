@@ -107,6 +107,13 @@ it('lets users change only what they have written, and asks before a text is los
   await view.whenStable();
   expect(card(41).text()).toBe('Text 41');
 
+  // Unchanged, it stands there also while it's sent, and when that fails.
+  await card(41).send();
+  expect(card(41).text()).toBe('Text 41');
+  requestTo('/reply/message/40').flush('', { status: 500, statusText: 'Error' });
+  await view.whenStable();
+  expect(card(41).text()).toBe('Text 41');
+
   await card(41).write('Better');
   void card(41).cancel();
   await oneDialogWith('Sure?');
