@@ -110,8 +110,8 @@ export class CourseCatalogRegisterReceiptComponent {
 
   protected onGoToCourseClick(): void {
     const courseinstanceid = this.userRegistrationId();
-    // The server may have answered that nothing has come of it.
-    if (!this.userIsRegistered() || courseinstanceid === undefined) {
+    // The server may have answered that nothing has come of it, or not at all.
+    if (!this.userIsRegistered() || !courseinstanceid) {
       const courseclassclassid = Number(this.ids['courseclassclassid']);
       this.store.dispatch(goToCatalogReadmorePage({ courseclassclassid }));
       return;
