@@ -18,6 +18,7 @@ import {
 } from 'rxjs';
 import { networkOr, PAUSE } from '../device/network';
 import { EventsService } from '../events/events.service';
+import { Log } from '../events/log';
 import { CoreWebServices } from './core-web-services';
 import { failureOf, isSilence, notTaken } from './failure';
 
@@ -40,6 +41,7 @@ export class ServerWatch {
   private readonly http = inject(HttpClient);
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly events = inject(EventsService);
+  private readonly log = inject(Log);
   private readonly questions = signal(0);
   private readonly signsOfLife = new Subject<void>();
   private running?: Promise<boolean>;
@@ -51,7 +53,10 @@ export class ServerWatch {
   readonly silence = this.questions.asReadonly();
 
   constructor() {
-    this.events.on('ServerUnreachableErrorNotification', () => void this.untilThere());
+    this.events.on('ServerUnreachableErrorNotification', () => {
+      this.log.log('serverUnreachableErrorNotification', this.running !== undefined);
+      void this.untilThere();
+    });
   }
 
   /** Somebody else has got an answer. */
