@@ -125,6 +125,8 @@ export async function untilNoticesAreThere(page: Page): Promise<void> {
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('may_have_worked')),
   );
+  // The texts may come before the code.
+  await untilIdle(page);
 }
 
 /** Resolves when the page has its answers and asks for no more, however often it was idle before. */
