@@ -11,6 +11,8 @@ import { leadsBack, pathOf } from './visit';
  * Counted in frames, which take longer while much is drawn.
  */
 const PATIENCE = 100;
+/** A list that hasn't grown for so many frames is probably whole. */
+const PAUSE = 10;
 
 /**
  * Lets users who come back to a screen find it as far down as they've left it. Every other screen
@@ -56,18 +58,24 @@ export class ScrollPositionEffects {
 
   private scrollTo(target: number): void {
     const navigation = this.latest;
+    const { documentElement } = document;
     // Lists above the place still grow. The browser would keep what it sees meanwhile in its place.
-    document.documentElement.style.overflowAnchor = target ? 'none' : '';
+    documentElement.style.overflowAnchor = target ? 'none' : '';
     let patience = PATIENCE;
+    let height = 0;
     let reached: number | undefined;
     const step = () => {
       const isUserScrolling = reached !== undefined && Math.abs(this.top() - reached) > 1;
       if (navigation !== this.latest || isUserScrolling) return;
-      this.scroller.scrollToPosition([0, target]);
-      const top = this.top();
-      // Long lists are drawn bit by bit.
-      if (top > (reached ?? 0)) patience = PATIENCE;
-      reached = top;
+      const { scrollHeight, clientHeight } = documentElement;
+      if (scrollHeight > height) patience = PATIENCE;
+      height = scrollHeight;
+      // Long lists are drawn bit by bit. To follow one down, the browser would have to paint all of it.
+      const isGrowing = scrollHeight - clientHeight < target && patience > PATIENCE - PAUSE;
+      if (reached === undefined || !isGrowing) {
+        this.scroller.scrollToPosition([0, target]);
+        reached = this.top();
+      }
       // The page may still be too short.
       if (reached < target - 1 && patience-- > 0) requestAnimationFrame(step);
     };
