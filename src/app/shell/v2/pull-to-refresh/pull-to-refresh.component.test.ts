@@ -16,8 +16,8 @@ describe('PullToRefreshComponent', () => {
     await fixture.whenStable();
     const strip = fixture.nativeElement.querySelector('#pulltorefresh') as HTMLElement;
     const indicator = fixture.nativeElement.querySelector('#refreshindicator') as SVGElement;
-    const mouse = async (type: string, clientY = 0) => {
-      document.dispatchEvent(new MouseEvent(type, { clientY }));
+    const mouse = async (type: string, clientY = 0, clientX = 0) => {
+      document.dispatchEvent(new MouseEvent(type, { clientX, clientY }));
       await fixture.whenStable();
     };
     return {
@@ -81,6 +81,20 @@ describe('PullToRefreshComponent', () => {
     expect(strip.style.height).toBe('');
     await mouse('mouseup');
     expect(dispatch).not.toHaveBeenCalled();
+  });
+
+  it('leaves the page alone when the finger moves a row of tiles, or what lies over the page', async () => {
+    const { strip, mouse } = await start();
+    await mouse('mousedown', 50);
+    await mouse('mousemove', 53, 20);
+    await mouse('mousemove', 90, 240);
+    expect(strip.style.height).toBe('');
+    await mouse('mouseup');
+
+    content.ariaModal = 'true';
+    await mouse('mousedown', 50);
+    await mouse('mousemove', 200);
+    expect(strip.style.height).toBe('');
   });
 
   it('leaves a page alone that is scrolled down', async () => {

@@ -9,11 +9,15 @@ import { fromEvent, map, merge, type Observable } from 'rxjs';
 const PULL_THRESHOLD = 100;
 /** A shorter drag is none. */
 const MINIMUM_DRAG = 10;
+/** While the menu or a dialog is open, the finger scrolls that, and not the page behind it. */
+const COVER = '[aria-modal=true], .cdk-overlay-backdrop';
 
 /** The classes that let strip and content return after a release, and how long that takes. */
 const COLLAPSED_WITH_REFRESH = { name: 'collapsed-with-refresh', duration: 750 };
 const COLLAPSED_WITHOUT_REFRESH = { name: 'collapsed-without-refresh', duration: 250 };
 const COLLAPSES = [COLLAPSED_WITH_REFRESH.name, COLLAPSED_WITHOUT_REFRESH.name];
+
+type Point = Pick<Touch, 'clientX' | 'clientY'>;
 
 /**
  * Fetches the current screen's data afresh when the user drags the page down from its very top. The
@@ -89,14 +93,14 @@ export class PullToRefreshComponent {
   );
 
   /** Where the pointer went down; nothing while it is up. */
-  private start?: number;
+  private start?: Point;
 
   constructor() {
     // Not as listeners of the template: those would have the view checked at every move of the mouse.
-    this.pointer('touchstart', 'mousedown').subscribe((y) => {
-      this.start = this.isAtTop() ? y : undefined;
+    this.pointer('touchstart', 'mousedown').subscribe((point) => {
+      this.start = this.isAtTop() && !this.document.querySelector(COVER) ? point : undefined;
     });
-    this.pointer('touchmove', 'mousemove').subscribe((y) => this.move(y));
+    this.pointer('touchmove', 'mousemove').subscribe((point) => this.move(point));
     this.pointer('touchend', 'mouseup').subscribe(() => this.release());
     // The system or the browser takes the pointer over, and nobody hears when it goes up: the browser
     // does so to drag a link or picture, or to open its context menu.
@@ -110,13 +114,13 @@ export class PullToRefreshComponent {
       });
   }
 
-  /** The pointer's vertical position at each event. */
-  private pointer(touch: `touch${string}`, mouse: `mouse${string}`): Observable<number> {
+  /** Where the pointer is at each event. */
+  private pointer(touch: `touch${string}`, mouse: `mouse${string}`): Observable<Point> {
     return merge(
       fromEvent<TouchEvent>(this.document, touch).pipe(
-        map(({ changedTouches }) => changedTouches[0]?.clientY ?? 0),
+        map(({ changedTouches }) => changedTouches[0]!),
       ),
-      fromEvent<MouseEvent>(this.document, mouse).pipe(map(({ clientY }) => clientY)),
+      fromEvent<MouseEvent>(this.document, mouse),
     ).pipe(takeUntilDestroyed());
   }
 
@@ -125,10 +129,13 @@ export class PullToRefreshComponent {
     return (this.document.scrollingElement?.scrollTop ?? 0) <= 0;
   }
 
-  private move(y: number): void {
-    if (this.start === undefined || !this.isAtTop()) return;
-    const distance = y - this.start;
-    if (distance < MINIMUM_DRAG) return;
+  private move({ clientX, clientY }: Point): void {
+    if (!this.start || !this.isAtTop()) return;
+    const distance = clientY - this.start.clientY;
+    const aside = Math.abs(clientX - this.start.clientX);
+    // Whoever moves a row of tiles sideways hardly does so in a straight line.
+    if (!this.isPulling() && aside > Math.max(distance, MINIMUM_DRAG)) this.start = undefined;
+    if (!this.start || distance < MINIMUM_DRAG) return;
     this.drag.set(Math.min(Math.round(distance), PULL_THRESHOLD));
     this.isPulling.set(true);
     const container = this.container();

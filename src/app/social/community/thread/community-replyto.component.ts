@@ -1,5 +1,14 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, inject, input, model } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  model,
+  viewChild,
+} from '@angular/core';
 import { type DraftPlace, Drafts } from '@app/core/requests/drafts.service';
 import { EnterLeaveAnimationWithHeightAndMarginBottom } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
@@ -50,6 +59,16 @@ export class CommunityReplyToComponent {
   protected readonly visits = computed(() =>
     this.post().id === this.rootPost()?.id ? this.threadVisits() : 0,
   );
+  private readonly toggle = viewChild.required<ElementRef<HTMLElement>>('toggle');
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    effect(() => {
+      // What had the focus goes away with the editor.
+      if (this.isOpen() || !nativeElement.contains(document.activeElement)) return;
+      this.toggle().nativeElement.focus({ preventScroll: true });
+    });
+  }
 
   protected onComment(): void {
     if (this.isOpen()) void this.onCancel();
