@@ -74,11 +74,9 @@ export class AssessmentPlayerCommentService extends ElementDataService<Assessmen
     const resultid = String(this.player.getAssessmentResultId());
     const { elementid } = this.getElement(index);
     const files = await firstValueFrom(
-      this.http
-        .get<AnswerFile[] | null>(urlFor('/assessment/comment/answer/media/list'), {
-          params: { resultid, elementid },
-        })
-        .pipe(timeout(PATIENCE)),
+      this.http.get<AnswerFile[] | null>(urlFor('/assessment/comment/answer/media/list'), {
+        params: { resultid, elementid },
+      }),
     );
     return listOf(files);
   }

@@ -1,18 +1,14 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { sentAgainOnReturn } from '@app/core/requests/sent-again-on-return';
 import { neededRecordOf, withTexts } from '@app/core/server/answers';
 import { formOf } from '@app/core/server/form';
 import type { SequenceItem } from '@app/course/sequencer';
-import { firstValueFrom, map, timeout } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import type { AssessmentElement } from './assessment-data';
 import { AssessmentPlayerService } from './assessment-player.service';
 import type { ElementTexts } from './element-data';
 import type { UrlFunction } from './element-host';
 import { localeParametersOf } from './locale-parameters';
-
-/** How long the server may take before the learner is told, and can try again. */
-const PATIENCE = 30_000;
 
 /** Whose answers are asked for. Without an index, those to the current element. */
 export type AnswersOf = [item: SequenceItem, itemId: number, urlFor: UrlFunction, index?: number];
@@ -55,10 +51,9 @@ export abstract class ElementDataService<T extends object> {
     if (known) return known.data;
     const url = urlFor(`/assessment/${kind}/${elementid}`);
     const data = firstValueFrom(
-      this.http.get<T>(url, { params: localeParametersOf(item) }).pipe(
-        timeout(PATIENCE),
-        map((answer) => this.toData(neededRecordOf(answer))),
-      ),
+      this.http
+        .get<T>(url, { params: localeParametersOf(item) })
+        .pipe(map((answer) => this.toData(neededRecordOf(answer)))),
     );
     const entry = { data, isThere: false };
     this.held.set(elementid, entry);
@@ -77,11 +72,9 @@ export abstract class ElementDataService<T extends object> {
     const { elementid } = this.getElement(index);
     const resultId = this.player.getAssessmentResultId();
     return firstValueFrom(
-      this.http
-        .get<A>(urlFor(`/assessment/${path}/${itemId}/${resultId}/${elementid}`), {
-          params: { ...localeParametersOf(item), preview: this.preview },
-        })
-        .pipe(timeout(PATIENCE)),
+      this.http.get<A>(urlFor(`/assessment/${path}/${itemId}/${resultId}/${elementid}`), {
+        params: { ...localeParametersOf(item), preview: this.preview },
+      }),
     );
   }
 
@@ -104,13 +97,11 @@ export abstract class ElementDataService<T extends object> {
       fallbackcountry,
     });
     return firstValueFrom(
-      this.http
-        .post(urlFor(`/assessment/${path}`), body, {
-          responseType: 'text',
-          // Gets through while the window closes. Browsers refuse it for more.
-          keepalive: body.toString().length < 60_000,
-        })
-        .pipe(sentAgainOnReturn(), timeout(PATIENCE)),
+      this.http.post(urlFor(`/assessment/${path}`), body, {
+        responseType: 'text',
+        // Gets through while the window closes. Browsers refuse it for more.
+        keepalive: body.toString().length < 60_000,
+      }),
     );
   }
 

@@ -61,22 +61,6 @@ describe('CourseTroubleService', () => {
     expect(refused).toHaveBeenCalledOnce();
   });
 
-  it('tries again at once, and asks anew, when the browser shows the page again', async () => {
-    const { trouble, ask } = start();
-    const step = vi.fn().mockRejectedValue('cut off');
-    void trouble.attempt(step);
-    await pass();
-    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
-    expect(step).toHaveBeenCalledTimes(2);
-    await pass();
-    expect(ask).toHaveBeenCalledTimes(2);
-    step.mockResolvedValue('back');
-    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
-    await pass(60_000);
-    expect(step).toHaveBeenCalledTimes(3);
-    expect(ask).toHaveBeenCalledTimes(2);
-  });
-
   it('takes the answer to the latest try, though that has overtaken another', async () => {
     const { trouble, answer } = start();
     const tries: { resolve: (answer: string) => void; reject: (error: Error) => void }[] = [];

@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Log } from '@app/core/events/log';
 import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
 import { refusalOf } from '@app/core/server/failure';
@@ -7,7 +6,7 @@ import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Overtaken } from '@app/core/requests/overtaken';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
-import { defer, fromEvent, Subject, Subscription, timer } from 'rxjs';
+import { defer, Subject, Subscription, timer } from 'rxjs';
 
 /** How long the server may take before the learner is asked what to do. */
 const PATIENCE = 30_000;
@@ -42,14 +41,6 @@ export class CourseTroubleService {
   private visit = {};
 
   constructor() {
-    // A browser that puts the page away cuts off what is on its way: the server isn't to blame.
-    fromEvent<PageTransitionEvent>(window, 'pageshow')
-      .pipe(takeUntilDestroyed())
-      .subscribe(({ persisted }) => {
-        if (!persisted || !this.asked) return;
-        this.dialogs.close(TROUBLE);
-        this.answer('again');
-      });
     // Without a network, it would come too late.
     void this.dialogs.preload(loadMessageDialog);
     void this.notices.preload();

@@ -2,11 +2,10 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { GamificationChallenge, ChallengeUserMapping } from '@app/core/events/game-events';
 import { listOf, withNumbers, withTexts } from '@app/core/server/answers';
-import { sentAgainOnReturn } from '@app/core/requests/sent-again-on-return';
 import { type Fields, formOf } from '@app/core/server/form';
 import { Platform } from '@app/core/server/platform';
 import { SequencerService } from '@app/course/sequencer';
-import { firstValueFrom, map, timeout } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { toChallenges, toGame, toHiscores } from './game-answers';
 import type {
   ChallengeParticipant,
@@ -16,7 +15,6 @@ import type {
   GamificationHiscoreData,
 } from './game-data';
 
-const START_TIMEOUT = 60_000;
 /** The access to a course that somebody only looks at. */
 const PREVIEW = -1;
 
@@ -45,7 +43,7 @@ export class GamificationDataService {
           fallbacklanguage,
           challengeuserid: challenge?.id,
         })
-        .pipe(timeout(START_TIMEOUT), map(toGame)),
+        .pipe(map(toGame)),
     );
   }
 
@@ -86,7 +84,7 @@ export class GamificationDataService {
   ): Promise<void> {
     const options = { headers, keepalive: true, responseType: 'text' } as const;
     const url = this.platform.url(`/gamification/answer/${as}`);
-    await firstValueFrom(this.http.post(url, body, options).pipe(sentAgainOnReturn()));
+    await firstValueFrom(this.http.post(url, body, options));
   }
 
   /** With a challenge, its ranking; else that of the game. */
