@@ -8,7 +8,7 @@ import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { Platform } from '@app/core/server/platform';
 import type { ProfilePicture } from '@app/core/session/profile-picture';
-import { map, NEVER, type Observable, switchMap, tap } from 'rxjs';
+import { map, type Observable, switchMap, tap } from 'rxjs';
 import type {
   ProfileCountry,
   ProfileLanguage,
@@ -77,7 +77,7 @@ export class ProfileV2Service {
         return this.sendProfile(keepEdits(fresh, edited, loaded));
       }),
     );
-    return this.sending.send(() => saving, NEVER);
+    return this.sending.send(() => saving);
   }
 
   rotateProfileImage$(clockwise: boolean): Observable<unknown> {

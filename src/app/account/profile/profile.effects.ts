@@ -19,7 +19,6 @@ import {
   exhaustMap,
   map,
   mergeMap,
-  NEVER,
   of,
   takeUntil,
   tap,
@@ -172,7 +171,7 @@ export class ProfileEffects {
       ofType(actions.rotateProfileImage),
       concatMap(({ clockwise }) =>
         this.sending
-          .send(() => this.profile.rotateProfileImage$(clockwise), NEVER)
+          .send(() => this.profile.rotateProfileImage$(clockwise))
           .pipe(
             mergeMap(() => [
               actions.setIsUpdating({ isUpdating: false }),

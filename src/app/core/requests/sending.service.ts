@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import {
   defer,
   mergeMap,
+  NEVER,
   type Observable,
   type ObservableInput,
   race,
@@ -28,7 +29,7 @@ export class Sending {
    * While the server is away, this says so and waits, and the user can still give it up. Then it begins,
    * and is never repeated by itself.
    */
-  send<T>(request: () => ObservableInput<T>, givenUp: Observable<unknown>): Observable<T> {
+  send<T>(request: () => ObservableInput<T>, givenUp: Observable<unknown> = NEVER): Observable<T> {
     return defer(() => {
       this.notice.withdraw();
       let hasTold = false;

@@ -13,6 +13,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { PhoneBridge } from '@app/core/bridge/phone-bridge';
 import { SecureStorage } from '@app/core/bridge/secure-storage';
@@ -32,7 +33,7 @@ import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.di
 import { LanguageFlagComponent } from '@app/ui/language-flag/language-flag.component';
 import { languageName } from '@app/ui/language-flag/language-name';
 import { SpinnerComponent } from '@app/ui/spinner.component';
-import { firstValueFrom, Observable } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { DrawnIconComponent } from '../drawn-icon.component';
 import { FadingCardComponent } from '../fading-card.component';
 import { MessageRowComponent } from '../message-row.component';
@@ -99,10 +100,6 @@ export class LoginFormComponent {
   private readonly language = signal<string | undefined>(undefined);
   private twoFactorPreAuthPassword = '';
 
-  private readonly leaving = new Observable<void>((subscriber) =>
-    this.destroyRef.onDestroy(() => subscriber.next()),
-  );
-
   private readonly form = viewChild.required<ElementRef<HTMLFormElement>>('form');
   private readonly passwordField = viewChild.required<ElementRef<HTMLInputElement>>('password');
 
@@ -162,7 +159,11 @@ export class LoginFormComponent {
     if (this.isIncomplete() || this.loading()) return;
     this.loading.set(true);
     try {
-      await firstValueFrom(this.sending.send(() => this.sendEntries(), this.leaving));
+      const signIn = this.sending.send(() => this.sendEntries());
+      // Whoever leaves while it still waits for the server isn't signed in later.
+      await firstValueFrom(signIn.pipe(takeUntilDestroyed(this.destroyRef)), {
+        defaultValue: undefined,
+      });
     } catch (error) {
       const isLost = failureOf(error) === 'lost';
       this.fail(isLost ? this.hasGeneralPurposeField().no_answer : refusalOf(error));

@@ -15,7 +15,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
 import { Store } from '@ngrx/store';
-import { firstValueFrom, NEVER, type ObservableInput } from 'rxjs';
+import { firstValueFrom, type ObservableInput } from 'rxjs';
 import { FileEntryComponent } from '@app/files/sharing';
 import * as actions from '../learning-space.actions';
 import * as selectors from '../learning-space.selectors';
@@ -90,7 +90,7 @@ export class LearningSpaceFilesComponent {
   private async upload(folderId: number, file: () => ObservableInput<unknown>): Promise<void> {
     const spaceId = this.openSpaceId();
     this.store.dispatch(actions.setIsUploading({ isUploading: true }));
-    const mayHaveArrived = await firstValueFrom(this.sending.send(file, NEVER)).then(
+    const mayHaveArrived = await firstValueFrom(this.sending.send(file)).then(
       () => true,
       (error: unknown) => {
         this.sending.tellFailure(error);
