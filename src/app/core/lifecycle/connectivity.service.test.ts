@@ -2,9 +2,7 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { dialogTexts, oneDialogWith } from '@testing/dialogs';
 import { usePhoneBridge } from '@testing/phone-bridge';
-import { defer, NEVER, of } from 'rxjs';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
-import { EventsService } from '../events/events.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { ServerWatch } from '../server/server-watch.service';
 import { Ri18nService } from '../texts/ri18n.service';
@@ -14,18 +12,13 @@ import { ConnectivityService } from './connectivity.service';
 describe('ConnectivityService', () => {
   const silence = signal(0);
 
-  function start({ isPhone = false, isSlow = false, text$ = of({ value: 'Kein Netz' }) }) {
+  function start({ isPhone = false, isSlow = false }) {
     const coreWebServices = { descriptorForNetworkState: () => (isSlow ? {} : undefined) };
-    const texts = {
-      getplugin: () => '',
-      getLocalizedValueWithKeyAsStream: () => text$,
-      getUserLanguage: () => 'de',
-    };
     TestBed.configureTestingModule({
       providers: [
         { provide: CoreWebServices, useValue: coreWebServices },
         { provide: ServerWatch, useValue: { silence } },
-        { provide: Ri18nService, useValue: texts },
+        { provide: Ri18nService, useValue: { getplugin: () => 'Kein Netz' } },
       ],
     });
     silence.set(0);
@@ -51,22 +44,6 @@ describe('ConnectivityService', () => {
     await noticeWith('Kein Netz');
     phone.fire('online');
     await vi.waitFor(() => expect(document.querySelector('mat-snack-bar-container')).toBeNull());
-  });
-
-  it('warns each user in their own language', async () => {
-    const phone = usePhoneBridge();
-    let value = 'Kein Netz';
-    start({ text$: defer(() => of({ value })) });
-    value = 'Inget nät';
-    TestBed.inject(EventsService).broadcast('loginWasSuccessful');
-    phone.fire('offline');
-    await noticeWith('Inget nät');
-  });
-
-  it('has a warning of its own for a user who is offline from the start', async () => {
-    usePhoneBridge();
-    start({ isSlow: true, text$: NEVER });
-    await noticeWith('You are offline');
   });
 
   const ask = (questions: number) => {

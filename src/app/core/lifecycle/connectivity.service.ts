@@ -1,7 +1,8 @@
-import { effect, inject, Injector, Service, signal } from '@angular/core';
+import { DestroyRef, effect, inject, Injector, Service, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { timer } from 'rxjs';
 import { PhoneBridge } from '../bridge/phone-bridge';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
-import { EventsService } from '../events/events.service';
 import { CoreWebServices } from '../server/core-web-services';
 import { ServerWatch } from '../server/server-watch.service';
 import { Ri18nService } from '../texts/ri18n.service';
@@ -21,16 +22,23 @@ const QUESTIONS = 3;
 const DELAY_OF_PRELOAD = 5000;
 
 /** What the app says when there is no answer. */
-const NOTICES = ['error', 'may_have_worked', 'not_loaded', 'still_starting', 'try_again'];
+const NOTICES = [
+  'error',
+  'may_have_worked',
+  'network_warning_description',
+  'not_loaded',
+  'still_starting',
+  'try_again',
+];
 
 /** Tells the user about a missing or slow network, and about a server that doesn't answer. */
 @Service()
 export class ConnectivityService {
   private readonly bridge = inject(PhoneBridge);
   private readonly coreWebServices = inject(CoreWebServices);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialogs = inject(LazyDialogs);
-  private readonly events = inject(EventsService);
   private readonly injector = inject(Injector);
   private readonly notices = inject(LazySnackBar);
   private readonly texts = inject(Ri18nService);
@@ -40,29 +48,26 @@ export class ConnectivityService {
   /** About the network, while it stands on the screen. */
   private notice?: Promise<unknown>;
   private releases: (() => void)[] = [];
-  /** Holds until the server's own text is there. */
-  private warning = 'You are offline or on a very slow connection. Some things may not load.';
 
   handleConnectivity(): void {
     this.setupConnectivityEventHandlers();
     this.testNetworkQualityOfService();
     // A silent server couldn't deliver the dialogs and notices that tell of it.
-    setTimeout(() => {
-      void this.dialogs.preload(loadMessageDialog, loadServerAvailabilityDialog);
-      void this.notices.preload();
-      // And again with each language.
-      effect(() => NOTICES.forEach((key) => this.texts.getplugin('core', key)), {
-        injector: this.injector,
+    timer(DELAY_OF_PRELOAD)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => {
+        void this.dialogs.preload(loadMessageDialog, loadServerAvailabilityDialog);
+        void this.notices.preload();
+        // And again with each language.
+        effect(() => NOTICES.forEach((key) => this.texts.getplugin('core', key)), {
+          injector: this.injector,
+        });
       });
-    }, DELAY_OF_PRELOAD);
   }
 
   setupConnectivityEventHandlers(): void {
     if (this.device.deviceIsApp()) {
-      this.loadWarning();
       this.releases.push(
-        // The next user may speak another language.
-        this.events.on('loginWasSuccessful', () => this.loadWarning()),
         this.bridge.on('offline', () => {
           this.phoneIsOffline.set(true);
           this.warnOfNetwork();
@@ -88,7 +93,8 @@ export class ConnectivityService {
   /** Whatever the user is typing or playing goes on meanwhile, so nothing may lie over its buttons. */
   warnOfNetwork(): void {
     if (this.notice) return;
-    const notice = this.notices.open(this.warning, 'X', {
+    const warning = this.texts.getplugin('core', 'network_warning_description');
+    const notice = this.notices.open(warning, 'X', {
       panelClass: ['update', 'belowNavigation'],
       verticalPosition: 'top',
     });
@@ -115,18 +121,5 @@ export class ConnectivityService {
       ...MUST_BE_ANSWERED,
       data,
     });
-  }
-
-  /** Ahead of time: without a network, trying would look like a silent server. */
-  private loadWarning(): void {
-    this.texts
-      .getLocalizedValueWithKeyAsStream(
-        'core::network_warning_description',
-        this.texts.getUserLanguage() ?? '',
-      )
-      .subscribe({
-        next: ({ value }) => (this.warning = value || this.warning),
-        error: () => undefined,
-      });
   }
 }

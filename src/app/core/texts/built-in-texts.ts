@@ -28,6 +28,8 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
     'There was no answer. It may have worked all the same: please look before you try again.',
   'core::menu': 'Menu',
   'core::messages': 'Messages',
+  'core::network_warning_description':
+    'You are offline or on a very slow connection. Some things may not load.',
   'core::no_answer': 'The server has not answered. Please try again.',
   'core::no_camera': 'There is no camera.',
   'core::not_loaded': 'This could not be loaded just now.',
