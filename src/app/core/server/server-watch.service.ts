@@ -16,7 +16,7 @@ import {
   throwError,
   timer,
 } from 'rxjs';
-import { networkOr, PAUSE } from '../device/network';
+import { networkOr, PAUSE, pauseAfter } from '../device/network';
 import { EventsService } from '../events/events.service';
 import { Log } from '../events/log';
 import { CoreWebServices } from './core-web-services';
@@ -27,10 +27,6 @@ const FIRST_PAUSE = 1_000;
 
 /** How long the server may take for a sign of life. */
 const PATIENCE = 10_000;
-
-/** Longer each time, and never at the same time as a thousand others. */
-const pauseAfter = (questions: number): number =>
-  (PAUSE * Math.min(questions, 3) || FIRST_PAUSE) * (0.75 + Math.random() / 2);
 
 /**
  * Knows whether the server answers. When it doesn't, this alone asks it, by one small question at a
@@ -127,7 +123,9 @@ export class ServerWatch {
 
   private async ask(): Promise<boolean> {
     let hasBeenAway = !navigator.onLine;
-    const pause = defer(() => networkOr(pauseAfter(this.silence())));
+    // Never at the same time as a thousand others.
+    const chance = () => 0.75 + Math.random() / 2;
+    const pause = defer(() => networkOr((pauseAfter(this.silence()) || FIRST_PAUSE) * chance()));
     await firstValueFrom(pause);
     while (!(await this.isThere())) {
       hasBeenAway = true;

@@ -7,7 +7,7 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { opened } from '@app/core/requests/opened';
 import { ServerWatch } from '@app/core/server/server-watch.service';
-import { defer } from 'rxjs';
+import { defer, Subscription } from 'rxjs';
 import type { CoursePlayer } from './course-player';
 import { CourseScreenService } from './course-screen.service';
 import { CourseTroubleService } from './course-trouble.service';
@@ -17,7 +17,6 @@ import { SequencerService } from './sequencer.service';
 
 /** How long content may take to save and end before the learner is asked what to do. */
 const PATIENCE = 20_000;
-/** How soon content that couldn't save is asked again, while the learner is asked, too. */
 
 /** Opens the screen of an item. */
 type Show = (route: RoutingMessage) => unknown;
@@ -240,10 +239,10 @@ export class CourseMovesService {
     if (this.start) await Promise.race([this.start, wait()]);
     let isAsked = true;
     while (isAsked) {
-      const turn = new AbortController();
-      const hasEnded = await this.endsInTime(player, isFinishing, turn.signal);
+      const turn = new Subscription();
+      const hasEnded = await this.endsInTime(player, isFinishing, turn);
       isAsked = !hasEnded && (await this.shallBeAskedAgain(player));
-      turn.abort();
+      turn.unsubscribe();
     }
     if (this.runtime.isApiInUse()) this.runtime.scormApiTerminatedOrFinished();
   }
@@ -260,10 +259,10 @@ export class CourseMovesService {
     return isAskedAgain;
   }
 
-  private async endsInTime(
+  private endsInTime(
     player: CoursePlayer,
     isFinishing: boolean,
-    until: AbortSignal,
+    turn: Subscription,
   ): Promise<boolean> {
     return new Promise((resolve) => {
       const stop = this.runtime.onceContentEnds(() => settle(true));
@@ -279,8 +278,7 @@ export class CourseMovesService {
         settle(false);
       };
       const ending = defer(async () => player.reset(isFinishing)).pipe(this.watch.keepAsking(fail));
-      const reset = ending.subscribe({ error: fail });
-      until.addEventListener('abort', () => reset.unsubscribe());
+      turn.add(ending.subscribe({ error: fail }));
       if (!this.runtime.isApiInUse()) settle(true);
     });
   }
