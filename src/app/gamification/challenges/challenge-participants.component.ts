@@ -70,27 +70,13 @@ export class GamificationChallengeParticipantsComponent {
     );
   });
 
-  protected readonly saving = attempt(
-    async () => {
-      const challenge = this.challenge();
-      if (!challenge) return;
-      const answer = await this.questions.confirm(
-        {
-          text: 'gamification::send_invitation_to_users',
-          okText: 'gamification::yes_send',
-          showNoBtn: true,
-          noText: 'gamification::no_dont_send',
-          cancelText: 'gamification::cancel',
-          disableClose: true,
-        },
-        { width: '450px' },
-      );
-      if (!answer) return;
+  private readonly saving = attempt(
+    async (challenge: GamificationChallenge, sendsInvitations: boolean) => {
       const users = this.tobeadded();
       const ids = users.map(({ userid }) => userid);
       this.events.broadcast('GENERAL_DATA_WILL_LOAD');
       const all = await this.data
-        .addParticipantsToChallenge(challenge.id!, ids, answer === true)
+        .addParticipantsToChallenge(challenge.id!, ids, sendsInvitations)
         .finally(() => this.events.broadcast('GENERAL_DATA_DID_LOAD'));
       void this.messages.tell('new_participants_saved', { before: String(users.length) });
       if (challenge !== this.challenge()) return;
@@ -101,7 +87,7 @@ export class GamificationChallengeParticipantsComponent {
       const { CHALLENGES_SAVE_USERS_GO_TO_CHALLENGES: type } = this.dispatcher.actions;
       this.dispatcher.dispatchAction({ type });
     },
-    () => this.forgetAdded(),
+    () => this.participants.reload(),
   );
 
   constructor() {
@@ -147,22 +133,28 @@ export class GamificationChallengeParticipantsComponent {
     void this.messages.tell('users_were_added', { before: String(users.length) });
   }
 
+  protected async askToSave(): Promise<void> {
+    const challenge = this.challenge();
+    if (!challenge) return;
+    const answer = await this.questions.confirm(
+      {
+        text: 'gamification::send_invitation_to_users',
+        okText: 'gamification::yes_send',
+        showNoBtn: true,
+        noText: 'gamification::no_dont_send',
+        cancelText: 'gamification::cancel',
+        disableClose: true,
+      },
+      { width: '450px' },
+    );
+    if (answer) await this.saving.run(challenge, answer === true);
+  }
+
   protected userRequestedCancelManageParticipants(): void {
     const challengeModel = this.challenge();
     if (!challengeModel) return;
     const { CHALLENGES_MANAGE_PARTICIPANTS_GO_TO_CREATE_CHALLENGE: type } = this.dispatcher.actions;
     this.dispatcher.dispatchAction({ type, args: { challengeModel } });
-  }
-
-  /** Whoever was invited although no answer came isn't invited again. */
-  private async forgetAdded(): Promise<void> {
-    const challenge = this.challenge()!;
-    const all = await this.data.getChallengeParticipants(challenge.id!);
-    if (challenge !== this.challenge()) return;
-    this.participants.set(all);
-    this.tobeadded.update((left) =>
-      left.filter((one) => !all.some(({ userid }) => userid === one.userid)),
-    );
   }
 
   private async isSureOf(count: number): Promise<boolean> {
