@@ -66,25 +66,6 @@ describe('The answer to a comment', () => {
     expect(posts()).toEqual(['/media/upload/1/900/png', '/media/upload', PICTURE, PICTURE]);
   });
 
-  it('has its files once, also when only the answer to them was lost', async () => {
-    const { draft, posts, server } = await load('');
-    const [first, second] = [new File(['x'], 'x.png'), new File(['y'], 'y.png')];
-    draft.pickedFiles.set([first]);
-    server['/media/upload'] = 0;
-    await expect(draft.post(context)).rejects.toThrow();
-
-    const arrived = [{ fileName: 'x.png' }];
-    server['/media/list'] = arrived;
-    server['/media/upload'] = '';
-    await draft.post(context);
-    expect(posts()).toEqual(['/media/upload', '']);
-    expect([draft.pickedFiles(), draft.uploadedFiles()]).toEqual([[], arrived]);
-
-    draft.pickedFiles.set([second]);
-    await draft.post(context);
-    expect(posts().slice(2)).toEqual(['/media/upload', '']);
-  });
-
   it('is also what is still being drawn', async () => {
     const { draft, posts } = await load('words');
     expect(draft.hasChanged()).toBe(false);

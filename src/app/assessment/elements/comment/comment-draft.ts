@@ -23,9 +23,6 @@ export class CommentDraft {
   readonly pickedFiles = signal<File[]>([]);
   private savedText = '';
   private savedDrawing?: string;
-  /** No answer has come yet: they may have arrived all the same. */
-  private sentFiles: File[] = [];
-  private knowsFiles = false;
 
   /** Resolves with what is asked: nobody can answer without having read it. */
   async load({ item, itemId, index, urlFor }: ElementContext): Promise<AssessmentComment> {
@@ -33,12 +30,11 @@ export class CommentDraft {
     if (designerPage()) return comment;
     const [files, answer] = await Promise.all([
       // Whoever can't see their files can still write.
-      this.comments.getUploadedFiles(urlFor, index).catch(() => undefined),
+      this.comments.getUploadedFiles(urlFor, index).catch(() => []),
       this.comments.getChoiceAnswer(item, itemId, urlFor, index),
     ]);
     const { text, drawing } = readCommentAnswer(answer?.answer);
-    this.uploadedFiles.set(files ?? []);
-    this.knowsFiles = files !== undefined;
+    this.uploadedFiles.set(files);
     this.savedText = text;
     this.text.set(text);
     this.savedDrawing = drawing;
@@ -71,24 +67,13 @@ export class CommentDraft {
       await this.comments.uploadDrawingIfAny(urlFor, index, drawing);
       this.savedDrawing = drawing;
     }
-    if (this.sentFiles.length > 0 && this.knowsFiles) {
-      const files = await this.comments.getUploadedFiles(urlFor, index);
-      if (files.length > this.uploadedFiles().length) this.keepSent(files);
-    }
-    if (this.pickedFiles().length > 0) {
-      this.sentFiles = this.pickedFiles();
-      await this.comments.uploadFilesIfAny(item, this.sentFiles, urlFor, index);
-      this.keepSent(await this.comments.getUploadedFiles(urlFor, index));
+    const picked = this.pickedFiles();
+    if (picked.length > 0) {
+      await this.comments.uploadFilesIfAny(item, picked, urlFor, index);
+      this.uploadedFiles.set(await this.comments.getUploadedFiles(urlFor, index));
+      this.pickedFiles.update((files) => files.filter((file) => !picked.includes(file)));
     }
     return this.postWithoutFiles(context);
-  }
-
-  private keepSent(files: AnswerFile[]): void {
-    const sent = this.sentFiles;
-    this.sentFiles = [];
-    this.knowsFiles = true;
-    this.pickedFiles.update((picked) => picked.filter((file) => !sent.includes(file)));
-    this.uploadedFiles.set(files);
   }
 
   postWithoutFiles({ item, urlFor }: ElementContext): Promise<string> {
