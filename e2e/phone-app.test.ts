@@ -86,8 +86,9 @@ test("Android's back button leads from a file and a course to the home screen, a
   await expect(home).toBeVisible();
 
   await page.getByRole('link', { name: 'The till, step by step' }).first().click();
-  const start = page.getByRole('button', { name: 'Start', exact: true });
-  await start.click();
+  // The home screen has such a button, too.
+  await expect(home).toBeHidden();
+  await page.getByRole('button', { name: 'Start', exact: true }).click();
   await page.getByRole('button', { name: 'English' }).click();
   await expect(page.getByText('Welcome to the till')).toBeVisible();
   await pressBack(page);
