@@ -10,14 +10,14 @@ onPhoneAndDesktop((screen) => {
     const heading = page.getByRole('heading', { name: 'Safe at work' });
     const row = page.locator('vl-contentelement-container').filter({ has: heading });
     await heading.scrollIntoViewIfNeeded();
-    const course = row.getByRole('link', { name: 'Lift without hurting your back' });
+    const course = row.getByRole('link', { name: 'Personal data in everyday work' });
     await course.scrollIntoViewIfNeeded();
     const position = await page.evaluate(() => scrollY);
     const passed = course.getByRole('img', { name: 'Passed' });
     await expect(passed).toBeHidden();
     await course.click();
     await expect(
-      page.getByRole('heading', { name: 'Lift without hurting your back' }),
+      page.getByRole('heading', { name: 'Personal data in everyday work' }),
     ).toBeVisible();
 
     const enrolment = page.url().split('/').at(-1);

@@ -83,8 +83,8 @@ export class PageHeading {
       const left = place && this.elementsLike(place)[place.index];
       if (!left) return;
       place = undefined;
-      const active = this.document.activeElement;
-      if (active === focused || active === this.document.body) left.focus({ preventScroll: true });
+      const isAtHeading = this.document.activeElement === focused;
+      if (isAtHeading || !this.isTaken()) left.focus({ preventScroll: true });
     };
     const observer = new MutationObserver(showHeading);
     observer.observe(this.document.body, { childList: true, characterData: true, subtree: true });
@@ -113,10 +113,14 @@ export class PageHeading {
     return [...elements].filter((element) => nameOf(element) === name);
   }
 
-  private focus(element: HTMLElement | null): void {
+  /** Whether something on the page has the focus, and not the bars around it. */
+  private isTaken(): boolean {
     const active = this.document.activeElement;
-    const isTaken = active?.matches(KEEPS_FOCUS) || active?.parentElement?.closest('main');
-    if (!element || isTaken) return;
+    return !!(active?.matches(KEEPS_FOCUS) || active?.parentElement?.closest('main'));
+  }
+
+  private focus(element: HTMLElement | null): void {
+    if (!element || this.isTaken()) return;
     // Only the app puts it there: the key Tab passes it by.
     element.tabIndex = -1;
     element.focus({ preventScroll: true });

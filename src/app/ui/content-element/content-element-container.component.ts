@@ -89,9 +89,14 @@ export class ContentElementContainerComponent {
   /** A browser leaves a tile where it is that is partly in view, or lies below a button. */
   protected showWhole({ target }: Event): void {
     const tile = target as HTMLElement;
-    // A click must not lose its tile.
-    if (!tile.matches(':focus-visible')) return;
-    tile.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'nearest' });
+    if (tile.matches(':focus-visible')) {
+      tile.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'nearest' });
+      return;
+    }
+    // A click must not lose its tile. Whoever comes back to the page may have left it by one far along.
+    const row = this.row().nativeElement;
+    const { left, width } = tile.getBoundingClientRect();
+    if (left > row.clientWidth) row.scrollLeft += left - (row.clientWidth - width) / 2;
   }
 
   private updateButtons(): void {
