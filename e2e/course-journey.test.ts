@@ -119,7 +119,7 @@ test(
     await contents.getByLabel('In the morning').check();
     await contents.getByLabel('In the evening').check();
     await course.press('Next');
-    await page.getByRole('textbox', { name: 'Write your answer' }).fill('12');
+    await page.getByRole('textbox', { name: 'Write your answer' }).fill('50');
     await course.press('Next');
     await expect(contents).toContainText('gets loud');
     await page.getByRole('textbox', { name: 'Write your answer' }).fill('I am sorry.');
@@ -266,7 +266,7 @@ for (const { when, interrupt } of [
     for (const [elementid, kind, answer] of [
       [33041, 'question/answer/boolean', { answers: '330411' }],
       [33042, 'question/answer/boolean', { answers: '330421,330423' }],
-      [33043, 'question/answer/text', { answer: '12' }],
+      [33043, 'question/answer/text', { answer: '50' }],
       [33044, 'comment/answer', { answer: 'I am sorry.' }],
     ] as const) {
       await post(`/webservices/assessment/${kind}`, { resultid, elementid, ...answer });

@@ -57,9 +57,8 @@ test('the dashboard of a phone stands still for somebody who comes back to it', 
   const page = await browser.newPage(PHONE);
   const isThere = async () => {
     await expect(page.getByRole('button', { name: 'unread posts' })).toBeVisible();
-    // Videos come from elsewhere, or don't.
-    const unfinished = ':is(:empty, :has(vl-spinner)):not(:has(vl-widget-vimeo))';
-    await expect(page.locator(`vl-dashboard-card${unfinished}`)).toHaveCount(0);
+    const unfinished = page.locator('vl-dashboard-card:is(:empty, :has(vl-spinner))');
+    await expect(unfinished).toHaveCount(0);
   };
   await signIn(page, 'classic');
   await openScreen(page, 'front');

@@ -83,7 +83,7 @@ export const accountTexts: Texts = {
     ],
     login_generalpurpose_second: [
       'Sign in as <b>learner</b>, <b>classic</b> or <b>manager</b> with the password <b>velmora</b>, or as <b>twofactor</b> with the confirmation key <b>123456</b> as well.',
-      'Logga in som <b>learner</b>, <b>classic</b> eller <b>manager</b> med lösenordet <b>velmora</b>, eller som <b>twofactor</b> med bekräftelsekoden <b>123456</b> dessutom.',
+      'Logga in som <b>learner</b>, <b>classic</b> eller <b>manager</b> med lösenordet <b>velmora</b>, eller som <b>twofactor</b> med bekräftelsekoden <b>123456</b> dessutom. De ser appen på engelska, <b>tovekamp</b> ser den på svenska.',
     ],
     login_generalpurpose_third: [
       'There are also <a href="/ng/demonstration/sign-in">other ways to sign in</a>.',

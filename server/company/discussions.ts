@@ -149,9 +149,13 @@ export const threads: Thread[] = [
   begun(
     7103,
     71,
-    'Vit vinterkräm är slut',
-    wrote(124, [-1, '15:30'], 'Vi har ingen vit skokräm kvar i Göteborg. Har någon en låda över?'),
-    wrote(125, [-1, '16:05'], 'Två lådor åker med bilen i morgon.', [124, 115]),
+    'No white shoe cream left',
+    wrote(
+      124,
+      [-1, '15:30'],
+      'We have sold the last one in Göteborg. Has anybody got a box to spare?',
+    ),
+    wrote(125, [-1, '16:05'], 'Two boxes go with the van tomorrow.', [124, 115]),
   ),
   begun(
     7201,

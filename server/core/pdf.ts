@@ -1,10 +1,20 @@
-const LINE_HEIGHT = 20;
+/** The page's size, what is drawn on it, and where its text begins, in points. */
+const SHEET = { size: '595 842', drawing: '', start: '72 750', titleSize: 24, textSize: 12 };
+/** On its side, with a frame and large letters. */
+const DIPLOMA: typeof SHEET = {
+  size: '842 595',
+  drawing: 'q 0.64 0.13 0.13 RG 12 w 24 24 794 547 re S 0.9 0.46 0.2 RG 2 w 42 42 758 511 re S Q\n',
+  start: '100 430',
+  titleSize: 64,
+  textSize: 24,
+};
 
 export interface PdfPage {
   title: string;
   lines: string[];
   /** The document's own table of contents lists the page: a chapter, or a section of the one before it. */
   begins?: 'chapter' | 'section';
+  isDiploma?: boolean;
 }
 
 /** A plain PDF document: each page has a title and lines below it, which nothing breaks. */
@@ -20,12 +30,14 @@ export function pdfOf(pages: PdfPage[]): Buffer {
     `<< /Type /Pages /Count ${pages.length} /Kids [${kids.join(' ')}] >>`,
     font('Helvetica-Bold'),
     font('Helvetica'),
-    ...pages.flatMap(({ title, lines }, index) => {
+    ...pages.flatMap(({ title, lines, isDiploma }, index) => {
+      const { size, drawing, start, titleSize, textSize } = isDiploma ? DIPLOMA : SHEET;
+      const lineHeight = (textSize * 5) / 3;
       const rows = lines.map((line) => `(${escaped(line)}) Tj T*`);
-      const text = `BT /Title 24 Tf 72 750 Td (${escaped(title)}) Tj
-/Text 12 Tf ${LINE_HEIGHT} TL 0 ${-2 * LINE_HEIGHT} Td ${rows.join('\n')} ET`;
+      const text = `${drawing}BT /Title ${titleSize} Tf ${start} Td (${escaped(title)}) Tj
+/Text ${textSize} Tf ${lineHeight} TL 0 ${-2 * lineHeight} Td ${rows.join('\n')} ET`;
       return [
-        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${firstPage + index * 2 + 1} 0 R
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${size}] /Contents ${firstPage + index * 2 + 1} 0 R
 /Resources << /Font << /Title 3 0 R /Text 4 0 R >> >> >>`,
         `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
       ];

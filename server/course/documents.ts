@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { PageNote } from '../../src/app/files/data/file-sharing.ts';
-import { formatDate } from '../activities/activity-record.ts';
+import { sendDiploma } from '../activities/certificates.ts';
 import { findActivity } from '../company/activities.ts';
 import { enrolmentOf } from '../company/enrolments.ts';
 import { fileAt } from '../company/files.ts';
@@ -9,7 +9,6 @@ import type { Area } from '../core/area.ts';
 import { formOf } from '../core/body.ts';
 import { pdfOf, type PdfPage } from '../core/pdf.ts';
 import { personOf } from '../core/sessions.ts';
-import { inLanguage } from '../core/texts.ts';
 import { sharedFile } from '../spaces/file-sharing.routes.ts';
 import { attemptOf } from './attempts.ts';
 
@@ -81,11 +80,8 @@ function diplomaRoutes(server: FastifyInstance): void {
           : enrolmentOf(person, { type: 'SEQUENCER', classid: Number(componentid) });
       const course = enrolment?.passedDate && findActivity(enrolment.activity);
       if (!course?.diploma) return reply.code(404).send();
-      const lines = [
-        inLanguage(course.title, person.language),
-        formatDate(enrolment!.passedDate!, person),
-      ];
-      return sendPdf(reply, [{ title: nameOf(person), lines }]);
+      const passedDate = enrolment!.passedDate!;
+      return sendDiploma(reply, { owner: person, activity: course, passedDate });
     },
   );
 }

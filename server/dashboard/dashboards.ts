@@ -14,7 +14,7 @@ export const WIDGETS = {
 
 type Type = DashboardWidget['type'];
 type Place = Pick<DashboardWidget, 'columns' | 'height'> &
-  Partial<DashboardWidget> & { on: 'start' | 'team' | 'office' };
+  Partial<DashboardWidget> & { on: 'start' | 'team' | 'office' | 'video' };
 
 /** On which dashboard each type stands, in the order in which they are shown. */
 const PLACES: Record<Type, Place> = {
@@ -29,10 +29,12 @@ const PLACES: Record<Type, Place> = {
   ZORUZAZOZIRUDAV_ACTIVITY_CALENDAR: { on: 'start', columns: 8, height: 560 },
   COMMUNITY_LATEST: { on: 'start', columns: 4, height: 560 },
   LEARNING_BLOCKS: { on: 'start', columns: 12, height: 630 },
-  VIMEO_VIMEO: { on: 'start', columns: 6, height: 360, id: WIDGETS.video },
   CORE_YOUTUBE: { on: 'start', columns: 6, height: 360 },
   TVK_LESSONSTATUS: { on: 'start', columns: 6, height: 360 },
-  SUPPLIER_LINKS: { on: 'start', columns: 6, height: 360, hidden: true },
+  SUPPLIER_LINKS: { on: 'start', columns: 12, height: 200, hidden: true },
+
+  // Its player comes from the internet, which not everybody has who tries the app.
+  VIMEO_VIMEO: { on: 'video', columns: 12, height: 480, id: WIDGETS.video },
 
   // Phones have no room for learning paths. The other widget of them says so, further below.
   LEARNINGPATH_MANAGEMENT_V2: {
@@ -70,7 +72,11 @@ const reading: DashboardWidget[] = [
 ];
 
 /** By number, or by code. */
-const others: Record<string, DashboardWidget[]> = { 2: reading, team: widgetsOn('team') };
+const others: Record<string, DashboardWidget[]> = {
+  2: reading,
+  team: widgetsOn('team'),
+  video: widgetsOn('video'),
+};
 
 /** Somebody's own dashboard, or the one with this number or code. */
 export function dashboardOf(person: Person, id?: string): DashboardWidget[] | undefined {

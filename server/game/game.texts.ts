@@ -27,7 +27,7 @@ export const gameTexts: Texts = {
     ],
     level_will_reset_title: ['Once more!', 'En gång till!'],
     main_game_ingame_completion: ['You have won the game!', 'Du har vunnit spelet!'],
-    next_level_in: ['To the top of the level you need', 'Till nivåns topp behöver du'],
+    next_level_in: ['To the top of the level you still need', 'Till nivåns topp behöver du ännu'],
     points: ['points', 'poäng'],
     start_though_completed: [
       'You have won already. You can play on for practice, but nothing counts any more.',

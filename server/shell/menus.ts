@@ -6,7 +6,6 @@ interface MenuEntry {
   link?: string;
   /** Where front end 2 goes, when it has a screen of its own for this. */
   v2Link?: string;
-  disabled?: boolean;
   hiddenonsmall?: boolean;
   hiddenondevices?: boolean;
   forManagers?: boolean;
@@ -40,7 +39,6 @@ export const menu: MenuEntry[] = [
   { text: ['My team', 'Mitt team'], link: '/manageroverview', forManagers: true },
   { text: ['My drivers', 'Mina förare'], link: '/mydrivers', forManagers: true },
   { text: ['Contact', 'Kontakt'], link: '/contact', v2Link: '/v2/contact' },
-  { text: ['Quick guides', 'Snabbguider'], link: '/quickguide', disabled: true },
   { text: ['Delete my account', 'Ta bort mitt konto'], link: '/deleteuser' },
   { text: ['Help centre', 'Hjälpcenter'], link: 'https://example.com/help' },
   {

@@ -14,13 +14,13 @@ export function shellRoutes(server: FastifyInstance): void {
       .filter((entry) => !entry.forManagers || person.roles.includes(MANAGER))
       .filter((entry) => !entry.forFacilitators || spaces.some((space) => leads(person, space)))
       .filter((entry) => (frontEnd === 2 ? entry.v2Link : (entry.link ?? hasFrontEnd2(person))))
-      .map(({ text, link, v2Link, disabled, hiddenonsmall, hiddenondevices }) => {
+      .map(({ text, link, v2Link, hiddenonsmall, hiddenondevices }) => {
         const target = (frontEnd === 2 ? v2Link : (link ?? v2Link)) ?? '';
         return {
           text: inLanguage(text, person.language),
           link: target,
           routerLink: !/^https:|^\/ng\//.test(target),
-          disabled: disabled ?? false,
+          disabled: false,
           hiddenonsmall: hiddenonsmall ?? false,
           hiddenondevices: hiddenondevices ?? false,
         };

@@ -73,14 +73,14 @@ export const finalTest: Element[] = [
     id: 33043,
     contenttype: TYPE_QUESTION,
     choicetype: AssessmentQuestionType.TEXT_ANSWER,
-    title: ['Tax', 'Moms'],
+    title: ['A voucher', 'Ett presentkort'],
     group: money,
     text: [
-      '<p>How many per cent of tax are there on a loaf of bread?</p>',
-      '<p>Hur många procent moms är det på en limpa?</p>',
+      '<p>The voucher has 200 on it, and the sale is 250. How much is left to pay?</p>',
+      '<p>Presentkortet är på 200 och köpet på 250. Hur mycket återstår att betala?</p>',
     ],
     evaluate: true,
-    choices: [{ id: 330431, title: ['12', '12'], isRight: true }],
+    choices: [{ id: 330431, title: ['50', '50'], isRight: true }],
     page: () =>
       elementPage([
         statusButton,
@@ -115,7 +115,7 @@ export const finalTest: Element[] = [
     ],
     things: [
       { id: 411, label: ['A hundred', 'En hundralapp'], target: 401 },
-      { id: 412, label: ['A five', 'En femkrona'], target: 402 },
+      { id: 412, label: ['A two', 'En tvåkrona'], target: 402 },
       { id: 413, label: ['A twenty', 'En tjugolapp'], target: 401 },
     ],
   }),

@@ -1,7 +1,8 @@
 import { AssessmentContentType } from '../../../src/app/assessment/run/assessment-data.ts';
 import type { AssessmentHotspotPinAnswer } from '../../../src/app/assessment/run/element-data.ts';
 import type { Wording } from '../../core/texts.ts';
-import { LayerType } from '../pages/page.ts';
+import type { Say } from '../pages.ts';
+import { FILES, LayerType } from '../pages/page.ts';
 import { elementPage, place } from './element-page.ts';
 import type { HotspotElement } from './element.ts';
 
@@ -9,21 +10,14 @@ interface Area {
   id: number;
   title: Wording;
   box: [x: number, y: number, width: number, height: number];
-  colour: string;
   isRight?: true;
 }
 
-/** A till, drawn with plain boxes. */
+/** What the picture of the counter shows. */
 const AREAS: Area[] = [
-  { id: 301, title: ['The screen', 'Skärmen'], box: [392, 152, 240, 120], colour: '#1d5c63' },
-  { id: 302, title: ['The scanner', 'Skannern'], box: [152, 232, 120, 88], colour: '#5a6f73' },
-  {
-    id: 303,
-    title: ['The drawer', 'Lådan'],
-    box: [312, 360, 400, 96],
-    colour: '#8a5a2b',
-    isRight: true,
-  },
+  { id: 301, title: ['The screen', 'Skärmen'], box: [278, 201, 180, 157] },
+  { id: 302, title: ['The scanner', 'Skannern'], box: [521, 273, 65, 83] },
+  { id: 303, title: ['The drawer', 'Lådan'], box: [287, 390, 207, 63], isRight: true },
 ];
 
 /** Which area each pin of an answer such as "[100,201];[12,7]" has hit. */
@@ -57,12 +51,15 @@ export const hotspot: HotspotElement = {
     ...{ x, y, width, height },
     correct: isRight,
   })),
-  page: () =>
+  page: (say: Say) =>
     elementPage([
       place(LayerType.TYPE_ASSESSMENT_HOTSPOT_TITLE_LAYER, [64, 72, 896, 56]),
-      place(LayerType.TYPE_TEXT, [488, 272, 48, 88], { bgcolor: '#404041' }),
-      ...AREAS.map(({ id, box, colour }) =>
-        place(LayerType.TYPE_TEXT, box, { id, bgcolor: colour, roundedCorners: true }),
-      ),
+      place(LayerType.TYPE_IMAGE, [224, 120, 576, 360], {
+        directory: FILES,
+        filename: 'counter.svg',
+        defaultLabel: say(['A counter with a till', 'En disk med en kassa']),
+        roundedCorners: true,
+      }),
+      ...AREAS.map(({ id, box }) => place(LayerType.TYPE_TEXT, box, { id })),
     ]),
 };

@@ -2,6 +2,7 @@ import {
   AssessmentContentType,
   AssessmentQuestionType,
 } from '../../../src/app/assessment/run/assessment-data.ts';
+import type { Wording } from '../../core/texts.ts';
 import type { Say } from '../pages.ts';
 import { LayerType } from '../pages/page.ts';
 import type { Element } from './element.ts';
@@ -13,15 +14,15 @@ const card = (id: number, x: number, text: string) =>
     bgcolor: '#ffffff',
     roundedCorners: true,
     dropShadow: true,
-    htmltext: `<p style="margin: 0; padding: 48px 8px; font-size: 22px; text-align: center">${text}</p>`,
+    htmltext: `<p style="margin: 0; padding: 58px 8px; font-size: 22px; text-align: center">${text}</p>`,
   });
 
 const { TYPE_QUESTION } = AssessmentContentType;
 
-const feedback: Element['feedback'] = {
+const feedback = (...wrong: Wording): Element['feedback'] => ({
   right: ['That is right.', 'Det är rätt.'],
-  wrong: ['Not quite. You will do better next time.', 'Inte riktigt. Det går bättre nästa gång.'],
-};
+  wrong,
+});
 
 /** Each answer is commented on at once. */
 export const practice: Element[] = [
@@ -36,7 +37,7 @@ export const practice: Element[] = [
       '<p>En kund betalar <b>64</b> med en <b>hundralapp</b>. Hur mycket ger du tillbaka?</p>',
     ],
     evaluate: true,
-    feedback,
+    feedback: feedback('64 and 36 make 100.', '64 och 36 är 100.'),
     choices: [
       { id: 330211, title: ['34', '34'] },
       { id: 330212, title: ['36', '36'], isRight: true },
@@ -54,7 +55,10 @@ export const practice: Element[] = [
       '<p>Vad står på varje kvitto? Tryck på korten.</p>',
     ],
     evaluate: true,
-    feedback,
+    feedback: feedback(
+      'The date, the price and the tax: whoever brings something back needs them all.',
+      'Datum, priset och momsen: den som lämnar tillbaka något behöver dem alla.',
+    ),
     choices: [
       { id: 330221, title: ['The date', 'Datum'], isRight: true, layer: 201 },
       { id: 330222, title: ['The weather', 'Vädret'], layer: 202 },
@@ -80,7 +84,7 @@ export const practice: Element[] = [
       '<p>Vad kallas pengarna som ligger i lådan när butiken öppnar?</p>',
     ],
     evaluate: true,
-    feedback,
+    feedback: feedback('It is called the float.', 'De kallas växelkassa.'),
     choices: [
       { id: 330231, title: ['Float', 'Växelkassa'], isRight: true },
       { id: 330232, title: ['The float', 'Växelkassan'], isRight: true },

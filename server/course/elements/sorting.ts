@@ -16,7 +16,7 @@ export const contentsOf = (answer: string): AssessmentDragndropChoiceAnswer[] =>
   }));
 
 const labelled = (text: string) =>
-  `<p style="margin: 0; padding: 12px 8px; font-size: 20px; text-align: center">${text}</p>`;
+  `<p style="margin: 0; padding: 16px 8px; font-size: 20px; text-align: center">${text}</p>`;
 
 /** Things that belong to one of two places. */
 export const sorting = (exercise: Exercise): DragndropElement => ({

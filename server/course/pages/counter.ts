@@ -70,7 +70,7 @@ const text = (id: number, y: number, html: string, colour = '#26323f'): PageLaye
   height: 72,
   bgcolor: colour,
   roundedCorners: true,
-  htmltext: `<div style="padding: 14px 18px; color: #fff; font-size: 18px; line-height: 1.2">${html}</div>`,
+  htmltext: `<div style="padding: 15px 18px; color: #fff; font-size: 18px; line-height: 1.2">${html}</div>`,
 });
 
 const bound = ({ id, bind }: Part): LayerEventRecord => ({
@@ -179,6 +179,15 @@ export const counter = (say: Say): PagePlaybackData =>
         cdn: `/vfs${FILES}/receipt.svg`,
         defaultLabel: say(['A receipt', 'Ett kvitto']),
         dropShadow: true,
+        enters: [1, Effect.EVENT_EFFECT_FADE_IN],
+      },
+      {
+        type: LayerType.TYPE_TEXT,
+        x: 272,
+        y: 492,
+        width: 400,
+        height: 24,
+        htmltext: `<p style="margin: 0; font-size: 18px">${say(['Touch a picture to see it larger.', 'Rör vid en bild för att se den större.'])}</p>`,
         enters: [1, Effect.EVENT_EFFECT_FADE_IN],
       },
       {

@@ -27,10 +27,10 @@ export const lessonPage = (
       type: LayerType.TYPE_TEXT,
       x: 48,
       y: 226,
-      width: 928,
+      width: 936,
       height: 354,
       htmltext: `<h1 style="margin: 0 0 12px; font-size: 44px; line-height: 1.1">${say(title)}</h1>
-        <ul style="margin: 0; padding-left: 28px; font-size: 36px; line-height: 1.2">
+        <ul style="margin: 0; padding-left: 36px; font-size: 36px; line-height: 1.2">
           ${text.map((sentence) => `<li style="margin-bottom: 8px">${say(sentence)}</li>`).join('')}
         </ul>`,
       enters: [0, Effect.EVENT_EFFECT_FADE_IN],

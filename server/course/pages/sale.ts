@@ -32,7 +32,7 @@ const button = (id: number, y: number, colour: string, text: string): PageLayer 
   height: 56,
   bgcolor: colour,
   roundedCorners: true,
-  htmltext: `<p style="margin: 0; padding: 17px; color: #fff; font-size: 20px; text-align: center">${text}</p>`,
+  htmltext: `<p style="margin: 0; padding: 18px; color: #fff; font-size: 20px; text-align: center">${text}</p>`,
   enters: [1, Effect.EVENT_EFFECT_FADE_IN],
 });
 
@@ -57,9 +57,18 @@ export const sale = (say: Say): PagePlaybackData =>
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
       },
       {
+        type: LayerType.TYPE_TEXT,
+        x: 664,
+        y: 32,
+        width: 280,
+        height: 24,
+        htmltext: `<p style="margin: 0">${say(['At the till today:', 'I kassan i dag:'])}</p>`,
+        enters: [0, Effect.EVENT_EFFECT_FADE_IN],
+      },
+      {
         type: LayerType.TYPE_LEARNER_NAME,
         x: 664,
-        y: 44,
+        y: 56,
         width: 280,
         height: 32,
         enters: [0, Effect.EVENT_EFFECT_FADE_IN],

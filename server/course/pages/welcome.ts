@@ -92,7 +92,7 @@ export const welcome = (say: Say): PagePlaybackData =>
         height: 112,
         bgcolor: '#1d5c63',
         roundedCorners: true,
-        htmltext: `<p style="margin: 0; padding: 26px; color: #fff; font-size: 48px; text-align: center">${say(['That is all there is to it.', 'Svårare än så är det inte.'])}</p>`,
+        htmltext: `<p style="margin: 0; padding: 16px; color: #fff; font-size: 32px; line-height: 1.3; text-align: center"><b>${say(['Greet, scan, pay, pack, thank.', 'Hälsa, skanna, ta betalt, packa, tacka.'])}</b><br>${say(['That is all there is to it.', 'Svårare än så är det inte.'])}</p>`,
         enters: [11, Effect.EVENT_EFFECT_MOVE_IN_BOTTOM],
       },
     ],

@@ -65,7 +65,6 @@ import { TextPlaceholderComponent } from './text-placeholder.component';
       flex-wrap: wrap;
       gap: 12px 20px;
       align-items: center;
-      justify-content: center;
       margin-bottom: 24px;
     }
 
