@@ -13,6 +13,10 @@ describe('refusalOf', () => {
   ])('finds the reason in %o', (error, reason) => {
     expect(refusalOf(new HttpErrorResponse({ status: 400, error }))).toBe(reason);
   });
+
+  it('takes no word of a gateway for one of the server', () => {
+    expect(refusalOf(new HttpErrorResponse({ status: 502, error: 'Bad gateway' }))).toBeUndefined();
+  });
 });
 
 it.each([

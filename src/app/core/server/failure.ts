@@ -67,6 +67,8 @@ interface Reason {
 
 /** What the server tells the user about a request that it refused, if it does. */
 export function refusalOf(error: unknown): string | undefined {
+  // Only a gateway has spoken, as in "Bad gateway".
+  if (failureOf(error) === 'lost') return undefined;
   const body: unknown = error instanceof HttpErrorResponse ? error.error : undefined;
   const answer = typeof body === 'string' ? parse(body) : body;
   if (typeof answer === 'string') return answer;

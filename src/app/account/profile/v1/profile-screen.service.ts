@@ -206,11 +206,7 @@ export class ProfileScreenService {
   }
 
   private setting(key: string) {
-    const isSet = signal(false);
-    this.coreWebServices.getWsBooleanProperty('context', key).then(
-      (value) => isSet.set(value),
-      (error: unknown) => this.log.warn(key, error),
-    );
-    return isSet.asReadonly();
+    const answer = reloadable(() => this.coreWebServices.getWsBooleanProperty$('context', key));
+    return computed(() => answer.value() === true);
   }
 }
