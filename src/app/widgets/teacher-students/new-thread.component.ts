@@ -68,6 +68,7 @@ export class NewThreadComponent {
   protected onClosed(): void {
     const subject = this.subject();
     this.subject.set(undefined);
+    this.creation.giveUp();
     if (!this.creation.isRunning()) this.removeIfEmpty(subject);
   }
 

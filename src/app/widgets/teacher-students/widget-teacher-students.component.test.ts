@@ -96,6 +96,19 @@ describe('WidgetTeacherStudentsComponent', () => {
     await vi.waitFor(() => expect(sent('/thread/70/delete')).toHaveLength(1));
   });
 
+  it('no longer waits for the network after "Cancel", or the next text would go out', async () => {
+    await open();
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    for (const title of ['Well done', 'Half a']) {
+      await press('new_thread');
+      enter(await field('thread_title'), title);
+      await vi.waitFor(async () => expect((await button('create')).disabled).toBe(false));
+      await press('create');
+      await press('cancel');
+      await isClosed();
+    }
+  });
+
   it('gives each chosen course once, also when one was refused at first', async () => {
     let works = false;
     const { find, sent } = await open({

@@ -12,7 +12,12 @@ import { OnTheJobWidgetService } from '../on-the-job-widget.service';
   selector: 'vl-onthejob-upload',
   imports: [I18nKeyPipe, ModalDialogComponent],
   template: `
-    <vl-modal-dialog dialogId="uploadFileModal" bodyHeight="auto" (submitted)="upload.run()">
+    <vl-modal-dialog
+      dialogId="uploadFileModal"
+      bodyHeight="auto"
+      (closed)="upload.giveUp()"
+      (submitted)="upload.run()"
+    >
       <span class="vl-modal-dialog-header">{{ 'onthejob::upload' | i18nkey }}</span>
       <div class="vl-modal-dialog-body">
         <input #chooser hidden type="file" (change)="file.set(chooser.files?.[0])" />
