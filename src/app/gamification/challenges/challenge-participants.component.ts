@@ -151,6 +151,7 @@ export class GamificationChallengeParticipantsComponent {
   }
 
   protected userRequestedCancelManageParticipants(): void {
+    this.saving.giveUp();
     const challengeModel = this.challenge();
     if (!challengeModel) return;
     const { CHALLENGES_MANAGE_PARTICIPANTS_GO_TO_CREATE_CHALLENGE: type } = this.dispatcher.actions;
