@@ -65,7 +65,11 @@ export const test = base.extend<ServerOptions & { server: DemonstrationServer }>
   },
 
   /** A test fails when a page of it threw an error that nothing caught. */
-  context: async ({ context }, use) => {
+  context: async ({ context, storageState }, use) => {
+    // WebKit's driver takes no storage along.
+    if (typeof storageState === 'object' && storageState.origins.length) {
+      await context.addInitScript(`try { localStorage['COOKIEPOLICYPUBLIC'] = true } catch {}`);
+    }
     const errors: Error[] = [];
     context.on('weberror', (event) => errors.push(event.error()));
     await use(context);
