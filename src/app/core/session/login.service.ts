@@ -101,7 +101,7 @@ export class LoginService {
       return isStored || undefined;
     } catch (error) {
       this.log.error('error', error);
-      return isRefused(error) ? false : undefined;
+      return saysNo(error) ? false : undefined;
     }
   }
 
@@ -112,7 +112,7 @@ export class LoginService {
       return true;
     } catch (error) {
       this.log.error('error', error);
-      return isRefused(error) ? false : undefined;
+      return saysNo(error) ? false : undefined;
     }
   }
 
@@ -130,7 +130,7 @@ export class LoginService {
       return readCurrentUser() !== undefined;
     } catch (error) {
       this.log.error('error', error);
-      return isRefused(error) ? false : undefined;
+      return saysNo(error) ? false : undefined;
     }
   }
 
@@ -141,7 +141,7 @@ export class LoginService {
   async signInWithRememberedToken(): Promise<boolean | undefined> {
     const isAllowed = await this.coreWebServices
       .getWsBooleanProperty('context', 'login.autologin')
-      .catch((error: unknown) => (isRefused(error) ? false : undefined));
+      .catch((error: unknown) => (saysNo(error) ? false : undefined));
     if (isAllowed === false) return false;
     const remembered = Promise.all([
       this.secureStorage.get('loginUserName'),
@@ -200,7 +200,7 @@ export class LoginService {
   async needsSecondFactor(username: string): Promise<boolean> {
     const type = await this.askAuthenticationType().catch((error: unknown) => {
       // Without the key that it may want, the server would call the right password wrong.
-      if (!isRefused(error)) throw error;
+      if (!saysNo(error)) throw error;
     });
     if (type !== 'TWO_FACTOR') return false;
     return (await this.isExcemptFromTwoFactor(username)).value !== 'true';
@@ -298,7 +298,7 @@ const loadStorageFullDialog = () =>
 const isUnauthorized = (error: unknown) => failureOf(error) === 'no session';
 
 /** Anything else says nothing about the user: the network or the server has failed. */
-const isRefused = (error: unknown) => ['refused', 'no session'].includes(failureOf(error));
+const saysNo = (error: unknown) => ['refused', 'no session'].includes(failureOf(error));
 
 const basicAuthorization = (username: string, password: string) => ({
   ...FORM_HEADERS,
