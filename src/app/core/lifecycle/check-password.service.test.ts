@@ -48,7 +48,9 @@ describe('CheckPasswordService', () => {
     enter(password!, 'n+w');
     enter(repeated!, 'new');
 
-    server.validatePassword.mockRejectedValue(new HttpErrorResponse({ error: 'Not the same' }));
+    server.validatePassword.mockRejectedValue(
+      new HttpErrorResponse({ status: 400, error: 'Not the same' }),
+    );
     await press('SAVE');
     await oneDialogWith('Not the same');
     expect(server.validatePassword).toHaveBeenCalledWith('n+w', 'new');
