@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { startSlices } from '@testing/slice';
 import { type Action, createAction } from '@ngrx/store';
 import { Subject, take } from 'rxjs';
+import { TypedTexts } from '../navigation/typed-texts.service';
 import { setAuthenticated } from '../session/front-end-env.actions';
 import { requestEffect } from './command-effects';
 import { Drafts } from './drafts.service';
@@ -28,7 +29,7 @@ function write() {
     store,
     drafts,
     text: () => drafts.at('answer 41')?.text,
-    asksBeforeClosing: () => !dispatchEvent(new Event('beforeunload', { cancelable: true })),
+    asksBeforeClosing: () => TestBed.inject(TypedTexts).areThereAny(true),
   };
 }
 
