@@ -1,5 +1,6 @@
 import { inject, type Signal, signal } from '@angular/core';
 import { Log } from '@app/core/events/log';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { BUILT_IN_TEXTS } from '@app/core/texts/built-in-texts';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import type { Observable } from 'rxjs';
@@ -28,6 +29,7 @@ export function injectScreenTexts<Name extends string>(
 ): ScreenTexts<Name> {
   const service = inject(Ri18nService);
   const log = inject(Log);
+  const watch = inject(ServerWatch);
   const names = Object.keys(keys) as Name[];
   const builtIn = Object.fromEntries(names.map((name) => [name, BUILT_IN_TEXTS[keys[name]]]));
   const texts = signal<Texts<Name>>({ ...builtIn, ...ownTexts });
@@ -39,7 +41,9 @@ export function injectScreenTexts<Name extends string>(
       await Promise.all(
         names.map(async (name) => {
           try {
-            const answers = service.getLocalizedValueWithKeyAsStream(keys[name], language);
+            const answers = service
+              .getLocalizedValueWithKeyAsStream(keys[name], language)
+              .pipe(watch.keepAsking());
             await follow(answers, ({ value }) => {
               // Another language may have been picked meanwhile.
               if (current === latest)

@@ -85,6 +85,15 @@ describe('AuthenticateComponent', () => {
     ).not.toBeNull();
   });
 
+  it('gets the texts and buttons that it lacks once the server is back', async () => {
+    const answers: Record<string, unknown> = { '': 502 };
+    const { page } = await open('/login', answers);
+    expect(page.querySelector('#registerbutton')).toBeNull();
+    answers[''] = { value: 'true' };
+    await vi.waitFor(() => expect(page.querySelector('#registerbutton')).not.toBeNull(), 5000);
+    expect(page.querySelector('label')?.textContent).toBe('true');
+  });
+
   it('has a form wherever people may sign in with a password, with or without texts', async () => {
     useConfiguration({ context: { formenabled: 'true', openidenabled: 'true' } });
     const { page } = await open('/login', {});

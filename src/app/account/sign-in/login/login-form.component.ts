@@ -23,7 +23,7 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { HeartbeatService } from '@app/core/lifecycle/heartbeat.service';
 import { AndroidHardwareButtonService } from '@app/core/navigation/android-hardware-button.service';
 import { Sending } from '@app/core/requests/sending.service';
-import { failureOf, refusalOf } from '@app/core/server/failure';
+import { failureOf, isSilence, refusalOf } from '@app/core/server/failure';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { LoginService } from '@app/core/session/login.service';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
@@ -245,10 +245,10 @@ export class LoginFormComponent {
   }
 
   private async performLoginOnDesktop(name: string, secret: string): Promise<void> {
-    // The browser's own page about a missing network would take the place of this one, with all that
-    // was typed.
+    // A page about a missing network or server would take the place of this one, with all that was
+    // typed.
     await this.heartbeat.beat().catch((error: unknown) => {
-      if (failureOf(error) === 'lost') throw error;
+      if (isSilence(error)) throw error;
     });
     const authLogin = await getAuthLogin(name, this.coreWebServices.config);
     postSecurityCheck(this.form().nativeElement, authLogin, secret);

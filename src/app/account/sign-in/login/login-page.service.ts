@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { distinctUntilChanged, map, type Observable, take } from 'rxjs';
 import { LOGIN_TEXT_KEYS } from './login-texts';
@@ -22,9 +23,11 @@ export type LoginSetting = (typeof SETTINGS)[number];
 export class LoginPageService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly texts = inject(Ri18nService);
+  private readonly watch = inject(ServerWatch);
 
   getSetting$(key: LoginSetting): Observable<string | null> {
     return this.coreWebServices.getCachedWsProperty$('context', key).pipe(
+      this.watch.keepAsking(),
       map(({ value }) => value),
       distinctUntilChanged(),
     );
