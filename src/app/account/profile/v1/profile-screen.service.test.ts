@@ -3,6 +3,7 @@ import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { readProfilePicture } from '@app/core/session/profile-picture';
 import { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
@@ -70,6 +71,16 @@ describe('ProfileScreenService', () => {
 
     screen.cancelEditing();
     expect(screen.draft()?.firstname).toBe('Ada');
+  });
+
+  it('shows the picture as it is, and calls it no failure, when nobody knows whether it was turned', async () => {
+    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
+    void screen.rotate(true);
+    await answer('/profile/rotate', '', 504);
+    await answer('/profile/viewng', ada({ profilepic: '/turned.png' }));
+    await vi.waitFor(() => expect(screen.picture()).toContain('/turned.png'));
+    expect(tell).toHaveBeenCalledExactlyOnceWith(undefined, 'core::may_have_worked');
+    expect(screen.failure()).toBeUndefined();
   });
 
   it('shows the changes when the server has taken them, and passes a new language on', async () => {
@@ -152,9 +163,7 @@ describe('ProfileScreenService', () => {
   ])('after the camera said "%s" shows the message "%s"', async (words, message) => {
     const getPicture = () => Promise.reject(words);
     usePhoneBridge({ camera: { getPicture }, fileSystem: {} as never });
-    const taken = screen.takePicture(AddImageOnMobileMethodEnum.CAMERA);
-    await answer('/profile/viewng', ada());
-    await taken;
+    await screen.takePicture(AddImageOnMobileMethodEnum.CAMERA);
     expect(screen.failure()).toBe(message);
     expect(screen.loading()).toBe(false);
   });

@@ -5,6 +5,7 @@ import { RuntimeService } from '@app/core/events/runtime.service';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { refusalOf } from '@app/core/server/failure';
 import { pictureAsOf, storeProfilePicture } from '@app/core/session/profile-picture';
+import { attempt } from '@app/core/requests/attempt';
 import { reloadable } from '@app/core/requests/reloadable';
 import type { AddImageOnMobileMethodEnum } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import {
@@ -41,8 +42,17 @@ export class ProfileScreenService {
   readonly editmode = signal(false);
   /** A save is running. */
   readonly working = signal(false);
+  private readonly pictureChange = attempt(
+    async (change: () => Promise<unknown>) => {
+      this.failure.set(undefined);
+      await change();
+      await this.showChanges();
+    },
+    // Whoever turned it once more would turn it too far.
+    () => this.showChanges(),
+  );
   /** The picture is being changed. */
-  readonly loading = signal(false);
+  readonly loading = this.pictureChange.isRunning;
   /** The server is still passing on a new language or country, perhaps since an earlier visit. */
   readonly profileIsUpdating = signal(
     this.runtime.getValueForKey('ProfileUpdatingLanguage') === true,
@@ -139,30 +149,20 @@ export class ProfileScreenService {
   }
 
   rotate(clockwise: boolean): Promise<void> {
-    return this.changePicture(() => this.service.rotate(clockwise));
+    return this.pictureChange.run(() => this.service.rotate(clockwise));
   }
 
   uploadPicture(picture: File): Promise<void> {
-    return this.changePicture(() => this.service.uploadImage(picture));
+    return this.pictureChange.run(() => this.service.uploadImage(picture));
   }
 
   async takePicture(method: AddImageOnMobileMethodEnum): Promise<void> {
-    await this.changePicture(async () =>
-      this.service.uploadImage(await this.deviceImageUpload.takePicture(method)),
-    );
-  }
-
-  private async changePicture(change: () => Promise<unknown>): Promise<void> {
-    if (this.loading()) return;
-    this.loading.set(true);
     this.failure.set(undefined);
     try {
-      await change();
+      await this.uploadPicture(await this.deviceImageUpload.takePicture(method));
     } catch (error) {
       if (!isCancel(error)) this.fail(error);
     }
-    await this.showChanges();
-    this.loading.set(false);
   }
 
   private getProfile(): Observable<UserProfile> {
