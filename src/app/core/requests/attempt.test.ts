@@ -1,7 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { MatDialogRef } from '@angular/material/dialog';
+import { defer, of, Subject, take } from 'rxjs';
 import { ServerWatch } from '../server/server-watch.service';
-import { Subject, defer, of, take } from 'rxjs';
 import { attempt } from './attempt';
 import { FailureNotice } from './failure-notice.service';
 
@@ -19,9 +20,12 @@ beforeEach(() => {
     providers: [
       { provide: FailureNotice, useValue: notice },
       { provide: ServerWatch, useValue: watch },
+      { provide: MatDialogRef, useValue: { beforeClosed: () => closing } },
     ],
   });
 });
+
+const closing = new Subject<void>();
 
 const attemptOf = (...args: Parameters<typeof attempt<[number]>>) =>
   TestBed.runInInjectionContext(() => attempt(...args));
@@ -72,9 +76,12 @@ it('begins only once the server is there, says what it waits for, and can be giv
   void order.run(1);
   await vi.advanceTimersByTimeAsync(0);
   expect(notice.tell).toHaveBeenLastCalledWith(undefined, 'core::still_starting');
-  order.giveUp();
-  await vi.advanceTimersByTimeAsync(0);
-  expect(order.isRunning()).toBe(false);
+  for (const giveUp of [() => order.giveUp(), () => closing.next()]) {
+    void order.run(1);
+    giveUp();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(order.isRunning()).toBe(false);
+  }
   back.next();
   expect(send).not.toHaveBeenCalled();
 

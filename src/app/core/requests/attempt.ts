@@ -1,4 +1,5 @@
 import { DestroyRef, inject, type Signal, signal } from '@angular/core';
+import { MatDialogRef } from '@angular/material/dialog';
 import { firstValueFrom, Subject } from 'rxjs';
 import { Log } from '../events/log';
 import { Sending } from './sending.service';
@@ -39,6 +40,10 @@ export function attempt<A extends unknown[]>(
   const givenUp = new Subject<void>();
   const isRunning = signal(false);
   inject(DestroyRef).onDestroy(() => givenUp.next());
+  // A dialog is still there while it fades out.
+  inject(MatDialogRef, { optional: true })
+    ?.beforeClosed()
+    .subscribe(() => givenUp.next());
   return {
     isRunning: isRunning.asReadonly(),
     run: async (...values) => {
