@@ -31,7 +31,7 @@ import {
   webPageInterceptor,
 } from './interceptors';
 import { hideNamelessButtons } from './hide-nameless-buttons';
-import { openLinkedScreens } from './open-linked-screens';
+import { openLinks } from './open-links';
 import { QueryKeepingUrlSerializer } from './query-keeping-url-serializer';
 import { ScreenReuse } from './screen-reuse';
 import { startNewVersion } from './start-new-version';
@@ -76,6 +76,6 @@ export const applicationConfig = (): ApplicationConfig => ({
     provideAppStore(),
     drawScreensAtOnce(),
     hideNamelessButtons(),
-    openLinkedScreens(),
+    openLinks(),
   ],
 });

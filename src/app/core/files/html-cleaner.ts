@@ -1,6 +1,7 @@
 import DOMPurify from 'dompurify';
-import { platformAddress } from '../server/platform-address';
+import { platformAddress, platformRoot } from '../server/platform-address';
 import { actsWhenOpened, canBeEmbedded } from '../server/platform-paths';
+import { fitColours, fitSize, shapeOfBox } from './written-look';
 
 /**
  * The players whose frames may stand in texts from outside. The server isn't one of them: it also
@@ -21,10 +22,13 @@ const FORMATTING =
 
 /** Whatever else a style sets can make a text larger than its place. */
 const KEEPS_SIZE =
-  /^\s*($|color:|background-color:|font-(family|style|weight):|text-(align|decoration):[a-z -]+$)/;
+  /^\s*($|color:|background(-color)?:|font-(family|style|weight):|text-(align|decoration):[a-z -]+$)/;
 
-/** How styles name what the browser then asks for. */
-const NAMES_ADDRESS = /\\|(url|src|image|image-set)\(/i;
+/** Pictures and films have their limits. */
+const KEEPS_PICTURE = /^\s*((max-)?width|height|aspect-ratio|object-fit):/;
+
+/** How styles name what the browser then asks for. Nobody can tell what a variable holds. */
+const NAMES_ADDRESS = /\\|(url|src|image|image-set|var)\(/i;
 
 /** The app's own classes, and those of its components. They place bars, dialogs and whole screens. */
 const OWN_CLASS =
@@ -45,12 +49,20 @@ const OPTIONS = {
 const purify = DOMPurify(window);
 /** While a text is cleaned out of whose box nothing gets. */
 let isContained = false;
+/** Whether the text that is being cleaned may become larger than its place. */
+let canOutgrow = false;
 
 purify.addHook('uponSanitizeElement', (node, { tagName }) => {
   if (tagName !== 'iframe') return;
-  const player = playerAddress((node as Element).getAttribute('src'));
-  if (player) (node as Element).setAttribute('src', player);
-  else node.parentNode?.removeChild(node);
+  const frame = node as HTMLElement;
+  const url = frameUrl(frame.getAttribute('src'));
+  if (url && isPlayer(url)) {
+    frame.setAttribute('src', url.href);
+    return;
+  }
+  shapeOfBox(frame);
+  if (url && !actsWhenOpened(url.href)) frame.before(linkTo(url));
+  frame.remove();
 });
 
 purify.addHook('afterSanitizeAttributes', (node) => {
@@ -58,13 +70,28 @@ purify.addHook('afterSanitizeAttributes', (node) => {
   if (node.hasAttribute('target')) node.setAttribute('rel', 'noopener noreferrer');
   // An element's name would answer for a global one of the app. Only a picture's map needs its own.
   if (node.localName !== 'map') node.removeAttribute('name');
-  if (node.hasAttribute('style')) {
-    const { style } = node as HTMLElement;
-    askForNothingElse(style);
-    if (!isContained) keepInPlace(style);
-  }
   for (const name of [...node.classList]) if (OWN_CLASS.test(name)) node.classList.remove(name);
+  const { style } = node as HTMLElement;
+  if (node.hasAttribute('style')) askForNothingElse(style);
+  if (isContained) return;
+  if (!(node instanceof HTMLElement)) {
+    // Drawings and formulas can be moved without a style.
+    canOutgrow = true;
+    if (node.hasAttribute('style')) keepInPlace(style);
+    return;
+  }
+  fitSize(node);
+  keepInPlace(style);
+  fitColours(node);
+  canOutgrow ||= node.localName === 'table' || !keepsSize(node);
 });
+
+function keepsSize({ localName, style }: HTMLElement): boolean {
+  const isPicture = /^(img|video|iframe)$/.test(localName);
+  return style.cssText
+    .split(';')
+    .every((one) => KEEPS_SIZE.test(one) || (isPicture && KEEPS_PICTURE.test(one)));
+}
 
 /** A text may show the platform's pictures, but neither it nor its links do anything for the reader. */
 function checkAddress(node: Element, name: string, value: string): void {
@@ -114,9 +141,10 @@ function keepInPlace(style: CSSStyleDeclaration): void {
 export function cleanHtml(html: string): string {
   // Most titles are plain text, and long lists have thousands of them.
   if (!html.includes('<')) return html;
+  canOutgrow = false;
   const clean = purify.sanitize(html, OPTIONS);
   // Huge letters, or what stands in a box without height, would cover what comes after the text.
-  return canOutgrow(clean) ? `<div style="overflow: auto hidden;">${clean}</div>` : clean;
+  return canOutgrow ? `<div style="overflow: auto hidden;">${clean}</div>` : clean;
 }
 
 /**
@@ -132,18 +160,20 @@ export function cleanContainedHtml(html: string): string {
   }
 }
 
-const canOutgrow = (html: string): boolean =>
-  // Drawings and formulas can be moved without a style.
-  /<(svg|math)\b/.test(html) ||
-  [...html.matchAll(/\sstyle="([^"]*)"/g)].some(([, style = '']) =>
-    style.split(';').some((declaration) => !KEEPS_SIZE.test(declaration)),
-  );
+/** The phone app's own page has no protocol that "//player" could take. */
+function frameUrl(source: string | null): URL | undefined {
+  if (!source || !URL.canParse(source, platformRoot())) return undefined;
+  const url = new URL(source, platformRoot());
+  return /^https?:$/.test(url.protocol) ? url : undefined;
+}
 
-/** The full address, since the phone app's own page has no protocol that "//player" could take. */
-function playerAddress(source: string | null): string | undefined {
-  const base = 'https://localhost';
-  if (!source || !URL.canParse(source, base)) return undefined;
-  const { protocol, hostname, href } = new URL(source, base);
-  const isPlayer = VIDEO_HOSTS.some((host) => hostname === host || hostname.endsWith(`.${host}`));
-  return isPlayer && /^https?:$/.test(protocol) ? href : undefined;
+const isPlayer = ({ hostname }: URL): boolean =>
+  VIDEO_HOSTS.some((host) => hostname === host || hostname.endsWith(`.${host}`));
+
+/** For a page that may not stand in a text. */
+function linkTo({ href, hostname }: URL): HTMLElement {
+  const link = document.createElement('a');
+  link.href = href;
+  link.append(hostname);
+  return link;
 }

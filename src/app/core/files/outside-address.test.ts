@@ -5,8 +5,6 @@ import { OutsideAddressOpener } from './outside-address';
 describe('an address from outside', () => {
   it.each([
     ['https://velmora.test/a', 'https://velmora.test/a'],
-    ['mailto:ada@velmora.test', 'mailto:ada@velmora.test'],
-    ['tel:+46123', 'tel:+46123'],
     ['geo:0,0?q=Street', 'geo:0,0?q=Street'],
     ['/ng/help.html', `${location.origin}/ng/help.html`],
     ['', undefined],
@@ -21,6 +19,12 @@ describe('an address from outside', () => {
     expect(TestBed.inject(OutsideAddressOpener).open(address)).toBe(opened !== undefined);
     if (opened) expect(open).toHaveBeenCalledExactlyOnceWith(opened, '_blank', 'noopener');
     else expect(open).not.toHaveBeenCalled();
+  });
+
+  it.each(['mailto:ada@velmora.test', 'tel:+46123'])('leaves no empty window: %s', (address) => {
+    const open = vi.spyOn(window, 'open');
+    expect(TestBed.inject(OutsideAddressOpener).open(address)).toBe(true);
+    expect(open).not.toHaveBeenCalled();
   });
 
   it("opens in the phone's own browser", () => {

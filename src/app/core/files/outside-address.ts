@@ -34,6 +34,8 @@ export class OutsideAddressOpener {
     }
     const phoneBrowser = this.bridge.plugins.inAppBrowser;
     if (phoneBrowser) phoneBrowser.open(allowed, target ?? '_system', features);
+    // These open no page, and a new window would stay empty.
+    else if (/^(mailto|tel):/.test(allowed)) location.assign(allowed);
     else window.open(allowed, target ?? '_blank', ['noopener', features].filter(Boolean).join(','));
     return true;
   }

@@ -9,3 +9,6 @@ export function setPlatformOrigin(platformOrigin: string): void {
 /** The address of something on the server, which may name no host. The app's own files have no "/" before them. */
 export const platformAddress = (address: string): string =>
   /^\/(?!\/)/.test(address) ? origin + address : address;
+
+/** The page itself stands on the server, but for the phone app's. */
+export const platformRoot = (): URL => new URL(platformAddress('/'), document.baseURI);

@@ -1,5 +1,5 @@
 import { appConfig } from './app-config';
-import { platformAddress } from './platform-address';
+import { platformAddress, platformRoot } from './platform-address';
 
 /** Where the platform's pictures and files come from. Asking for them changes nothing. */
 const FILES = new RegExp(
@@ -67,10 +67,8 @@ function parsed(address: string): URL | undefined {
 }
 
 /** Browsers send a host's cookies to all of its ports. */
-function leadsToPlatform({ protocol, hostname }: URL): boolean {
-  const platform = new URL(platformAddress('/'), document.baseURI);
-  return /^https?:$/.test(protocol) && hostname === platform.hostname;
-}
+const leadsToPlatform = ({ protocol, hostname }: URL): boolean =>
+  /^https?:$/.test(protocol) && hostname === platformRoot().hostname;
 
 /** Each character by itself: one that is no valid code must not hide the others. */
 const decoded = (text: string): string =>

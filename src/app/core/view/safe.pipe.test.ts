@@ -12,7 +12,9 @@ import { SafePipe } from './safe.pipe';
   `,
 })
 class ViewComponent {
-  readonly html = signal('<p style="color: red;">Text</p><img src="gfx/a.png" onerror="alert(1)">');
+  readonly html = signal(
+    '<p style="font-weight: bold;">Text</p><img src="gfx/a.png" onerror="alert(1)">',
+  );
   readonly address = signal('');
 }
 
@@ -21,7 +23,9 @@ describe('the safe pipe', () => {
     const view = TestBed.createComponent(ViewComponent);
     await view.whenStable();
     const { innerHTML } = (view.nativeElement as HTMLElement).querySelector('div')!;
-    expect(innerHTML).toBe('<p style="color: red;">Text</p><img src="gfx/a.png">');
+    expect(innerHTML).toMatch(
+      /^<p style="font-weight: bold;">Text<\/p><img src="gfx\/a.png"[^(]*>$/,
+    );
   });
 
   it.each([

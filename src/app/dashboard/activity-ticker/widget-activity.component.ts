@@ -10,7 +10,6 @@ import { CasingPolicyPipe, PlainTextPipe } from '@app/core/view/text.pipes';
 import { injectSight, injectWidgetProperty, type WidgetHeightReport } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { WidgetActivityService } from './widget-activity.service';
 
@@ -26,7 +25,6 @@ const FIRST = 6;
     EmptyListComponent,
     FailedListComponent,
     I18nKeyPipe,
-    OutsideLinksDirective,
     PlainTextPipe,
     SafePipe,
     SpinnerComponent,

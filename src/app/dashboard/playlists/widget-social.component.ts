@@ -7,7 +7,6 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { CasingPolicyPipe, TruncatePipe } from '@app/core/view/text.pipes';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
 import { EmptyListComponent } from '@app/ui/empty-list.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { PagerComponent } from '@app/ui/pager.component';
 import { pagesOf } from '@app/ui/pages';
 import { map } from 'rxjs';
@@ -26,7 +25,6 @@ const PHONE_PAGE = 10;
     CasingPolicyPipe,
     EmptyListComponent,
     I18nKeyPipe,
-    OutsideLinksDirective,
     PagerComponent,
     PlaylistPictureComponent,
     TruncatePipe,

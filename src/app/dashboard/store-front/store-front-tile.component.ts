@@ -8,7 +8,6 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { applyCasing, plainText } from '@app/core/view/text';
 import { SnowfallComponent } from '@app/dashboard/widget';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import type { StoreFrontFace } from './store-front-face';
 
 /** These titles are shown as they were written, whatever the installation does with headings. */
@@ -33,7 +32,7 @@ const DRESSED_AS_LAYERS: StoreFrontItem['type'][] = [
  */
 @Component({
   selector: 'vl-store-front-tile',
-  imports: [I18nKeyPipe, NgTemplateOutlet, OutsideLinksDirective, SafePipe, SnowfallComponent],
+  imports: [I18nKeyPipe, NgTemplateOutlet, SafePipe, SnowfallComponent],
   templateUrl: './store-front-tile.component.html',
   styleUrl: './store-front-tile.component.scss',
   host: {

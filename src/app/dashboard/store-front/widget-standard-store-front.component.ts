@@ -19,7 +19,6 @@ import {
   WidgetFrameComponent,
   type WidgetHeightReport,
 } from '@app/dashboard/widget';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { StoreFrontActions } from './store-front-actions.service';
 import { StoreFrontBoardComponent } from './store-front-board.component';
 import { injectCounts } from './store-front-counts';
@@ -40,7 +39,6 @@ const DEVICE_TYPES: Record<StoreFrontDevice, StoreFrontDeviceType> = {
   imports: [
     EnterLeaveAnimation,
     I18nKeyPipe,
-    OutsideLinksDirective,
     SafePipe,
     CasingPolicyPipe,
     PlainTextPipe,

@@ -2,15 +2,14 @@ import { Component, inject } from '@angular/core';
 import { reloadable } from '@app/core/requests/reloadable';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { WidgetFrameComponent } from '@app/dashboard/widget';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { WidgetWelcomePageService } from './widget-welcome-page.service';
 
 @Component({
   selector: 'vl-widget-welcomepage',
-  imports: [OutsideLinksDirective, SafePipe, WidgetFrameComponent],
+  imports: [SafePipe, WidgetFrameComponent],
   template: `
     <vl-widget-frame headClass="vl-welcomepage-top" [heading]="page.value()?.title" [answer]="page">
-      <div class="body" vlOutsideLinks [innerHTML]="page.value()?.body | safe: 'html'"></div>
+      <div class="body" [innerHTML]="page.value()?.body | safe: 'html'"></div>
     </vl-widget-frame>
   `,
   styles: `

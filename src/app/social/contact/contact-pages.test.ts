@@ -38,22 +38,11 @@ it.each(pages)(
   },
 );
 
-it.each(pages)(
-  'in front end %s, the contact page can be tried again, and stays when a link opens',
-  async (_, page) => {
-    const open = vi.spyOn(window, 'open').mockReturnValue(null);
-    const element = openPage(page);
-    requestTo('/contactpage/page').flush('', { status: 500, statusText: 'Error' });
-    (await button('Try again')).click();
-    TestBed.tick();
-    const value = '<a href="https://example.com/help">Help</a>';
-    requestTo('/contactpage/page').flush({ value });
-    const link = await vi.waitFor(
-      () => element.querySelector('a') ?? Promise.reject(new Error('none')),
-    );
-    const click = new MouseEvent('click', { bubbles: true, cancelable: true });
-    link.dispatchEvent(click);
-    expect(click.defaultPrevented).toBe(true);
-    expect(open.mock.calls[0]![0]).toBe('https://example.com/help');
-  },
-);
+it.each(pages)('in front end %s, the contact page can be tried again', async (_, page) => {
+  const element = openPage(page);
+  requestTo('/contactpage/page').flush('', { status: 500, statusText: 'Error' });
+  (await button('Try again')).click();
+  TestBed.tick();
+  requestTo('/contactpage/page').flush({ value: '<b>Help</b>' });
+  await vi.waitFor(() => expect(element.querySelector('b')?.textContent).toBe('Help'));
+});

@@ -8,7 +8,6 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { CloseButtonComponent } from '@app/ui/kit/close-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { Store } from '@ngrx/store';
 import { setCommunityDisplayType, unhighlightMessage } from '../community.actions';
 import * as selectors from '../community.selectors';
@@ -31,7 +30,6 @@ import { CommunityThreadPostComponent } from './community-thread-post.component'
     PlaceholderItemComponent,
     SafePipe,
   ],
-  hostDirectives: [OutsideLinksDirective],
   templateUrl: './community-thread.component.html',
   styleUrl: './community-thread.component.scss',
 })

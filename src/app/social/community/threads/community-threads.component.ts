@@ -24,7 +24,6 @@ import { EmptyListComponent } from '@app/ui/empty-list.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
@@ -54,7 +53,6 @@ import { NewIconComponent } from './new-icon.component';
     SafePipe,
     UserIndicatorComponent,
   ],
-  hostDirectives: [OutsideLinksDirective],
   templateUrl: './community-threads.component.html',
   styleUrl: './community-threads.component.scss',
 })

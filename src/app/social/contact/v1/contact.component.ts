@@ -6,7 +6,6 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';
 import { injectPhoneLayout } from '@app/shell/v1/phone-layout';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { ContactService } from '../contact.service';
 
@@ -18,7 +17,6 @@ import { ContactService } from '../contact.service';
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyPipe,
-    OutsideLinksDirective,
     SafePipe,
     SpinnerComponent,
   ],
@@ -30,7 +28,7 @@ import { ContactService } from '../contact.service';
       <div [class]="isPhone() ? 'col-xs-12' : 'col-md-10 vl-main'">
         <h1 enterLeaveAnimation>{{ 'core::topContact' | i18nkey | casingpolicy }}</h1>
         @if (content.value(); as html) {
-          <div enterLeaveAnimation vlOutsideLinks [innerHTML]="html | safe: 'html'"></div>
+          <div enterLeaveAnimation [innerHTML]="html | safe: 'html'"></div>
         } @else if (content.error()) {
           <vl-failed-list [answer]="content" />
         } @else if (content.isLoading()) {

@@ -5,7 +5,6 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
 import { FailedListComponent } from '@app/ui/failed-list.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
 import { getContent } from '../contact-page.actions';
@@ -18,7 +17,6 @@ import { selectContactContent, selectContactFailure } from '../contact-page.sele
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyPipe,
-    OutsideLinksDirective,
     SafePipe,
     SpinnerComponent,
   ],
@@ -30,7 +28,7 @@ import { selectContactContent, selectContactFailure } from '../contact-page.sele
         <vl-failed-list [failure]="failure" (retry)="store.dispatch(failure.load)" />
       }
       @if (content() !== undefined) {
-        <div vlOutsideLinks [innerHTML]="content() | safe: 'html'"></div>
+        <div [innerHTML]="content() | safe: 'html'"></div>
       } @else if (!failure()) {
         <vl-spinner [name]="'core::topContact' | i18nkey" />
       }

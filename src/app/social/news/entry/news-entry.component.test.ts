@@ -3,7 +3,6 @@ import { TestBed } from '@angular/core/testing';
 import { MessageBusService } from '@app/core/server/message-bus.service';
 import { startNews } from '@testing/news';
 import { button, finderIn } from '@testing/page';
-import { usePhoneBridge } from '@testing/phone-bridge';
 import { requestTo } from '@testing/server';
 import { NewsEntryComponent } from './news-entry.component';
 
@@ -77,24 +76,5 @@ describe('the page of a news item', () => {
     const { parentElement: page } = (await find('article')).closest('.contents')!;
     expect(page!.textContent).toContain('Text');
     expect(page!.querySelector('[onerror], [onload], script, [href^="javascript"]')).toBeNull();
-  });
-
-  it('opens its links beside the phone app, but screens of the app in it', async () => {
-    const openBeside = vi.fn();
-    usePhoneBridge({ inAppBrowser: { open: openBeside } });
-    const { start, find } = open(1);
-    await start;
-    const links = ['https://a.test/', 'https://b.test/" target="_blank', '#/v2/news'];
-    requestTo('/news/1/1001').flush({
-      classid: 1,
-      title: 'Links',
-      description: links.map((link) => `<a href="${link}"><b>Link</b></a>`).join(' '),
-    });
-    await find('.description b');
-    document.querySelectorAll<HTMLElement>('.description b').forEach((link) => link.click());
-    expect(openBeside.mock.calls.map(([address, target]) => [address, target])).toEqual([
-      ['https://a.test/', '_system'],
-      ['https://b.test/', '_blank'],
-    ]);
   });
 });

@@ -22,7 +22,6 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
 import { AppMenuItemComponent } from '@app/ui/kit/app-menu-item.component';
 import { ForwardButtonComponent } from '@app/ui/kit/forward-button.component';
 import { PlaceholderItemComponent } from '@app/ui/kit/placeholder-item.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { SpinnerComponent } from '@app/ui/spinner.component';
 import { Store } from '@ngrx/store';
 import { type NewsAddress, videoPlayerUrl } from '../news';
@@ -45,7 +44,6 @@ import { NewsFilesService } from './news-files.service';
     FailedListComponent,
     ForwardButtonComponent,
     I18nKeyV2Pipe,
-    OutsideLinksDirective,
     PlaceholderItemComponent,
     PlainTextPipe,
     SafePipe,

@@ -9,7 +9,7 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { cleanHtml } from '@app/core/files/html-cleaner';
+import { cleanContainedHtml } from '@app/core/files/html-cleaner';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { plainText } from '@app/core/view/text';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
@@ -80,7 +80,7 @@ export class CommentEditorComponent {
       const html = this.commentEntry();
       const field = this.field().nativeElement;
       // What comes back while the user writes is there already, and the caret would jump.
-      if (html !== field.innerHTML) field.innerHTML = cleanHtml(html);
+      if (html !== field.innerHTML) field.innerHTML = cleanContainedHtml(html);
     });
   }
 
@@ -118,5 +118,5 @@ function plainHtml(html: string): string {
   pasted.content
     .querySelectorAll('[style]:not([data-userid])')
     .forEach((element) => element.removeAttribute('style'));
-  return cleanHtml(pasted.innerHTML);
+  return cleanContainedHtml(pasted.innerHTML);
 }

@@ -19,7 +19,6 @@ import {
   unhighlightMessage,
 } from '@app/social/community/community.actions';
 import { TakeBackButtonComponent } from '@app/ui/kit/take-back-button.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { type Action, Store } from '@ngrx/store';
 import type { FeedEvent, FeedEventKind } from '../feed-event';
 import * as actions from '../learning-space.actions';
@@ -49,7 +48,6 @@ const feedEventDescriptor: Record<FeedEventKind, string> = {
     I18nKeyV2Pipe,
     LowerCasePipe,
     NgTemplateOutlet,
-    OutsideLinksDirective,
     SafePipe,
     TakeBackButtonComponent,
     UserIndicatorComponent,

@@ -8,7 +8,6 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 import { ValignOnKbdFocusDirective } from '@app/core/view/valign-on-kbd-focus.directive';
 import { DateFieldComponent } from '@app/ui/date-field.component';
 import { ModalDialogComponent } from '@app/ui/modal-dialog.component';
-import { OutsideLinksDirective } from '@app/ui/outside-links.directive';
 import { RichTextEditorComponent } from '@app/ui/rich-text-editor/rich-text-editor.component';
 import { firstValueFrom } from 'rxjs';
 import { courseQuery, dayText, NO_GROUP } from '../../search';
@@ -47,7 +46,6 @@ interface Editing {
     MatInput,
     MatLabel,
     ModalDialogComponent,
-    OutsideLinksDirective,
     RichTextEditorComponent,
     SafePipe,
     ValignOnKbdFocusDirective,

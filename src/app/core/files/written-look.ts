@@ -1,0 +1,86 @@
+/**
+ * What people write is written on wide, white paper, and shown on phones and coloured grounds. Here it
+ * gets sizes and colours that fit them.
+ */
+
+/**
+ * The share of the place's own colour in all letters that are coloured in a text. Front end 2 sets it:
+ * its ground has a colour itself.
+ */
+const OWN_SHARE = 'var(--letters-of-place, 0%)';
+
+/** Elements whose background hides the ground below them. */
+const grounds = new WeakSet<Element>();
+
+export function fitColours(element: HTMLElement): void {
+  const { style } = element;
+  const ground = element.getAttribute('bgcolor');
+  if (ground) style.backgroundColor ||= ground;
+  if (element.localName === 'font') style.color ||= element.getAttribute('color') ?? '';
+
+  if (isOnGround(element.parentElement)) return;
+  if (hidesGround(style)) {
+    grounds.add(element);
+    style.color ||= 'black';
+  } else if (/^(black|windowtext|rgb\(0, 0, 0\))$/i.test(style.color)) {
+    style.color = '';
+  } else if (style.color) {
+    style.color = `color-mix(in srgb, currentColor ${OWN_SHARE}, ${style.color})`;
+  }
+}
+
+const isOnGround = (element: Element | null): boolean =>
+  element !== null && (grounds.has(element) || isOnGround(element.parentElement));
+
+/** Pictures do, and so do colours, unless one can see through them. */
+const hidesGround = ({ backgroundColor, backgroundImage }: CSSStyleDeclaration): boolean =>
+  backgroundImage.includes('(') ||
+  !/^$|^(transparent|initial|inherit|unset|revert|revert-layer)$|^rgba.*, 0(\.[0-4]\d*)?\)$/.test(
+    backgroundColor,
+  );
+
+/** Keeps pictures, films and tables within their place, in their shape, and none larger than it was. */
+export function fitSize(element: HTMLElement): void {
+  if (element.localName === 'pre') element.style.whiteSpace = 'pre-wrap';
+  if (!/^(img|video|iframe|table)$/.test(element.localName)) return;
+  const { style } = element;
+  const limit = style.maxWidth;
+  style.maxWidth = '100%';
+  if (limit) style.maxWidth = `min(100%, ${limit})`;
+  if (element.localName === 'table') {
+    // Its columns would become as narrow as a letter.
+    style.overflowWrap = 'break-word';
+    return;
+  }
+  const [width, height] = [pixels(element, 'width'), pixels(element, 'height')];
+  const shape =
+    shapeOfBox(element) ??
+    (width && height ? `${width} / ${height}` : undefined) ??
+    (element.localName === 'iframe' && !height ? '16 / 9' : undefined);
+  if (shape) {
+    style.aspectRatio = shape;
+    style.height = 'auto';
+  } else if (height) {
+    style.objectFit = 'contain';
+  }
+}
+
+/** Whatever else it's written in depends on the place. */
+function pixels(element: HTMLElement, side: 'width' | 'height'): number | undefined {
+  const size = element.style[side] || element.getAttribute(side) || '';
+  return /^[\d.]+(px)?$/.test(size) ? parseFloat(size) || undefined : undefined;
+}
+
+/**
+ * Players offer their films laid over a box that gets its shape from a padding. In a text, nothing lies
+ * over anything: the box loses its padding, and the shape is for the film.
+ */
+export function shapeOfBox({ parentElement: box, style }: HTMLElement): string | undefined {
+  if (style.position !== 'absolute' || !box) return undefined;
+  const { paddingTop, paddingBottom } = box.style;
+  const padding = [paddingTop, paddingBottom].find((side) => side.endsWith('%'));
+  if (!padding) return undefined;
+  box.style.padding = '0';
+  box.style.height = 'auto';
+  return `100 / ${parseFloat(padding)}`;
+}
