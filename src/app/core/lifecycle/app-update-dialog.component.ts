@@ -5,7 +5,7 @@ import { OutsideAddressOpener } from '../files/outside-address';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import type { AppVersions } from './app-update-redeem-and-download.service';
-import { DialogLayoutComponent } from './dialog-layout.component';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { platformTitle } from './platform-title';
 
 /** Says that the store has a newer version of the phone app. */

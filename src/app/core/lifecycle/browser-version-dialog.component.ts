@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import type { BrowserVersionDialogData } from './browser-support.service';
-import { DialogLayoutComponent } from './dialog-layout.component';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 
 @Component({
   selector: 'browser-version-dialog',

@@ -5,7 +5,7 @@ import { AppService } from '../session/app.service';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
-import { DialogLayoutComponent } from './dialog-layout.component';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { NewPassword } from './new-password';
 
 /** For users who have to change their password before they go on. */

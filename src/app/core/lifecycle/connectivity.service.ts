@@ -8,7 +8,7 @@ import { ServerWatch } from '../server/server-watch.service';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from '../view/lazy-dialogs';
 import { LazySnackBar } from '../view/lazy-snack-bar';
-import { loadMessageDialog } from './message-dialog';
+import { loadMessageDialog } from '../view/message-dialog';
 import {
   loadServerAvailabilityDialog,
   SERVER_AVAILABILITY,

@@ -8,7 +8,7 @@ import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import { AppUpdateRedeemAndDownloadService } from './app-update-redeem-and-download.service';
-import { DialogLayoutComponent } from './dialog-layout.component';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { platformTitle } from './platform-title';
 
 export interface CustomAppOffer {

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { MAT_DIALOG_DATA } from '@angular/material/dialog';
-import { DialogLayoutComponent } from './dialog-layout.component';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import type { ServerAvailabilityData } from './server-availability-dialog';
 
 /** Shown one after another while the server stays silent. */

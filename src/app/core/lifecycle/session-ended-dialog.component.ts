@@ -5,7 +5,7 @@ import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { readCurrentUser } from '../server/current-user';
 import { refusalOf } from '../server/failure';
 import { LoginService } from '../session/login.service';
-import { DialogLayoutComponent } from './dialog-layout.component';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 
 const FAILURE = 'That did not work. Please try again.';
 

@@ -8,7 +8,7 @@ import { selectAuthenticated } from '../session/front-end-env.selectors';
 import { LoginService } from '../session/login.service';
 import { LazyDialogs } from '../view/lazy-dialogs';
 import { LossQuestion } from '../view/loss-question.service';
-import { loadMessageDialog, type MessageDialogData } from './message-dialog';
+import { loadMessageDialog, type MessageDialogData } from '../view/message-dialog';
 import { SERVER_AVAILABILITY } from './server-availability-dialog';
 
 const FAILURE = 'sign-out-failed';

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { DialogLayoutComponent } from './dialog-layout.component';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 
 /** Says why a sign-in leads nowhere on a device that has no room for the user's record. */
 @Component({

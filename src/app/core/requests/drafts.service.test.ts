@@ -5,7 +5,7 @@ import { type Action, createAction } from '@ngrx/store';
 import { Subject, take } from 'rxjs';
 import { TypedTexts } from '../navigation/typed-texts.service';
 import { setAuthenticated } from '../session/front-end-env.actions';
-import { requestEffect } from './command-effects';
+import { requestEffect } from './request-effect';
 import { Drafts } from './drafts.service';
 
 const send = createAction('[Test] Send');

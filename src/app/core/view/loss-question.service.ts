@@ -52,4 +52,4 @@ export class LossQuestion {
 }
 
 const loadMessageDialog = () =>
-  import('../lifecycle/message-dialog.component').then((file) => file.MessageDialogComponent);
+  import('./message-dialog.component').then((file) => file.MessageDialogComponent);

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Log } from '@app/core/events/log';
-import { loadMessageDialog, type MessageDialogData } from '@app/core/lifecycle/message-dialog';
+import { loadMessageDialog, type MessageDialogData } from '@app/core/view/message-dialog';
 import { refusalOf } from '@app/core/server/failure';
 import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Overtaken } from '@app/core/requests/overtaken';

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogRef } from '@angular/material/dialog';
-import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
+import { DialogLayoutComponent } from '@app/core/view/dialog-layout.component';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { DashboardService, type Store, type UserGroup } from './dashboard.service';
 import { PrettyCompanyPipe } from './pretty-company.pipe';

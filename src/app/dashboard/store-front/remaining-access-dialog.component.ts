@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { MatDialogClose } from '@angular/material/dialog';
-import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
+import { DialogLayoutComponent } from '@app/core/view/dialog-layout.component';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { CasingPolicyPipe } from '@app/core/view/text.pipes';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { screenEffect } from '@app/core/requests/command-effects';
+import { screenEffect } from '@app/core/requests/request-effect';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { filter, map } from 'rxjs';

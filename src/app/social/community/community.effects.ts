@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { selectRouteParams, selectUrl } from '@app/core/navigation/router.selectors';
-import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
+import { requestEffect, screenEffect } from '@app/core/requests/request-effect';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { Actions, createEffect, ofType } from '@ngrx/effects';

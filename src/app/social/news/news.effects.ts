@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { selectUrl } from '@app/core/navigation/router.selectors';
-import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
+import { requestEffect, screenEffect } from '@app/core/requests/request-effect';
 import { selectAuthenticated } from '@app/core/session/front-end-env.selectors';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { ServerWatch } from '@app/core/server/server-watch.service';

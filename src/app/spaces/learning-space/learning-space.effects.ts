@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { selectUrl } from '@app/core/navigation/router.selectors';
-import { requestEffect } from '@app/core/requests/command-effects';
+import { requestEffect } from '@app/core/requests/request-effect';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { requestFailed } from '@app/core/requests/loading.actions';
 import { CoreWebServices } from '@app/core/server/core-web-services';

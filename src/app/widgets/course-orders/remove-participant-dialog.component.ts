@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
-import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
+import { DialogLayoutComponent } from '@app/core/view/dialog-layout.component';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import type { CourseOrderParticipant } from './course-order';
 

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { MatDialogClose } from '@angular/material/dialog';
 import { CourseDirectionDirective, CourseTextPipe } from '@app/assessment/run';
-import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
+import { DialogLayoutComponent } from '@app/core/view/dialog-layout.component';
 
 /** A dialog in the language of the course, with the key of its heading. "OK" closes it with true. */
 @Component({

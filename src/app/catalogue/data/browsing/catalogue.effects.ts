@@ -6,7 +6,7 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPop } from '@app/core/navigation/history.actions';
 import { selectRouteParam, selectUrl } from '@app/core/navigation/router.selectors';
 import { appConfig } from '@app/core/server/app-config';
-import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
+import { requestEffect, screenEffect } from '@app/core/requests/request-effect';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { ActivitiesV2Service } from '@app/activities/data';
 import { OutsideAddressOpener } from '@app/core/files/outside-address';
 import { historyGoBack, historyPurge } from '@app/core/navigation/history.actions';
-import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
+import { requestEffect, screenEffect } from '@app/core/requests/request-effect';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { ServerWatch } from '@app/core/server/server-watch.service';
 import { VlConfirmDialogIconType } from '@app/ui/kit/confirm-dialog-data';

@@ -5,7 +5,7 @@ import { historyGoBack, historyPop } from '@app/core/navigation/history.actions'
 import { selectRouteParams } from '@app/core/navigation/router.selectors';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { failureOf, lost, refusalOf } from '@app/core/server/failure';
-import { requestEffect, screenEffect } from '@app/core/requests/command-effects';
+import { requestEffect, screenEffect } from '@app/core/requests/request-effect';
 import { loadEffect } from '@app/core/requests/load-effect';
 import { giveUp, requestFailed } from '@app/core/requests/loading.actions';
 import { Actions, createEffect, ofType } from '@ngrx/effects';

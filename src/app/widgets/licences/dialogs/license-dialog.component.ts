@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { type FieldTree, FormRoot } from '@angular/forms/signals';
 import { MatDialogClose } from '@angular/material/dialog';
-import { DialogLayoutComponent } from '@app/core/lifecycle/dialog-layout.component';
+import { DialogLayoutComponent } from '@app/core/view/dialog-layout.component';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { MatDialogActions, MatDialogContent, MatDialogTitle } from '@angular/material/dialog';
 
-/** What all dialogs of this folder look like: a heading, the content, and a row of buttons. */
+/** What the dialogs of the core look like: a heading, the content, and a row of buttons. */
 @Component({
   selector: 'vl-dialog-layout',
   imports: [MatDialogActions, MatDialogContent, MatDialogTitle],
