@@ -11,6 +11,7 @@ class TextComponent {
   html = `
     <p style="position: absolute; top: -20px; transform: rotate(5deg);" class="vl-menu note">A</p>
     <a href="https://velmora.test/"><b>out</b></a> <a href="#/front"><i>away</i></a>
+    <svg><a xlink:href="https://velmora.test/map"><text>drawn</text></a></svg>
     <img src="x" onerror="alert(1)">`;
 }
 
@@ -24,12 +25,12 @@ describe('what authors have written', () => {
     expect([style.position, style.top, className]).toEqual(['absolute', '-20px', 'note']);
     expect(text.innerHTML).not.toContain('alert');
 
-    const isFollowed = ['b', 'i'].map((place) =>
+    const isFollowed = ['b', 'i', 'text'].map((place) =>
       text
         .querySelector(place)!
         .dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true })),
     );
-    expect(isFollowed).toEqual([false, false]);
-    expect(open).toHaveBeenCalledExactlyOnceWith('https://velmora.test/');
+    expect(isFollowed).toEqual([false, false, false]);
+    expect(open.mock.calls).toEqual([['https://velmora.test/'], ['https://velmora.test/map']]);
   });
 });

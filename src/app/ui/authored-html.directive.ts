@@ -27,7 +27,9 @@ export class AuthoredHtmlDirective {
   );
 
   protected follow(event: Event): void {
-    const address = (event.target as Element).closest('a, area')?.getAttribute('href');
+    const link = (event.target as Element).closest('a, area');
+    // Drawings have links of their own.
+    const address = link?.getAttribute('href') ?? link?.getAttribute('xlink:href');
     if (!address) return;
     event.preventDefault();
     // In this app, what follows a "#" is a route, and would end the course.
