@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, previewItem, test, untilIdle } from './support.ts';
 
 /** Opens an element of the final test by its overview. */
@@ -57,6 +57,44 @@ test('an answer is never lost, whatever it is made of', async ({ page }) => {
   await press(page, 'Your answers');
   await overview.getByRole('button', { name: 'A difficult customer' }).click();
   await expect(drawing).toHaveAttribute('src', picture!);
+});
+
+test('photos and tables are whole in questions, answers and comments on them', async ({ page }) => {
+  const picture = (name: string, size: string) =>
+    `<img src="/ng/gfx/photo.png" alt="${name}" ${size}>`;
+  const photo = picture('A photo', 'width="1200" height="300"');
+  const table = `<table><tr>${'<td>Wednesday_morning</td>'.repeat(9)}<th>Price</th></tr></table>`;
+  const text = `<p>${picture('A symbol', 'height="24"')}</p><p>${photo}</p>${table}`;
+  const body = '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="300" />';
+  await page.route('**/photo.png', (route) =>
+    route.fulfill({ contentType: 'image/svg+xml', body }),
+  );
+  await page.route(/question\/(33021|answer\/boolean)\b/, async (route) => {
+    const response = await route.fetch();
+    const json = (await response.json()) as { choices?: object[] };
+    const choices = json.choices?.map((choice) => ({ ...choice, title: photo }));
+    await route.fulfill({ response, json: { ...json, text, choices } });
+  });
+  const isWhole = async (part: Locator) => {
+    await part.scrollIntoViewIfNeeded();
+    await expect(part).toBeInViewport({ ratio: 0.99 });
+  };
+  const isTextWhole = async (place: Locator) => {
+    await expect(place.getByAltText('A symbol')).toHaveJSProperty('offsetHeight', 24);
+    await isWhole(place.getByAltText('A photo').first());
+    await isWhole(place.getByText('Price'));
+  };
+
+  await previewItem(page, 3302);
+  const answer = page.getByRole('radio').last();
+  await answer.check({ timeout: 60_000 });
+  await isTextWhole(page.locator('#coursecontents'));
+  const lastPhoto = page.getByAltText('A photo').last();
+  await isWhole(lastPhoto);
+  const { width, height } = (await lastPhoto.boundingBox())!;
+  expect(width / height).toBeCloseTo(4, 1);
+  await press(page, 'Check answer');
+  await isTextWhole(page.getByRole('dialog'));
 });
 
 test('layers of a page stand for the choices of a question', async ({ page }) => {
