@@ -63,6 +63,8 @@ export class AssessmentSteps {
       width: '50vw',
       minWidth: 'min(450px, 100vw - 32px)',
       maxWidth: 'none',
+      // A link at the end of a long text would have it begin there.
+      autoFocus: '.btn-start',
     });
     this.dialogs.add(ref);
     ref.afterClosed().subscribe(() => this.dialogs.delete(ref));
