@@ -12,6 +12,8 @@ import { OutsideAddressOpener } from '@app/core/files/outside-address';
   selector: '[authoredHtml]',
   host: {
     style: 'contain: layout paint',
+    // For tables that can't get any narrower
+    '[style.overflow]': "isPage() ? null : 'auto hidden'",
     '[innerHTML]': 'html()',
     '(click)': 'follow($event)',
   },
@@ -21,9 +23,13 @@ export class AuthoredHtmlDirective {
   private readonly sanitizer = inject(DomSanitizer);
 
   readonly authoredHtml = input.required<string | null | undefined>();
+  /** On a page, everything has the size that its authors gave it. Elsewhere it's never wider than its place. */
+  readonly isPage = input(false);
 
   protected readonly html = computed(() =>
-    this.sanitizer.bypassSecurityTrustHtml(cleanContainedHtml(this.authoredHtml() ?? '')),
+    this.sanitizer.bypassSecurityTrustHtml(
+      cleanContainedHtml(this.authoredHtml() ?? '', this.isPage()),
+    ),
   );
 
   protected follow(event: Event): void {

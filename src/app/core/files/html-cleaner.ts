@@ -49,6 +49,8 @@ const OPTIONS = {
 const purify = DOMPurify(window);
 /** While a text is cleaned out of whose box nothing gets. */
 let isContained = false;
+/** While a text is cleaned whose parts keep the sizes that they were given. */
+let isLaidOut = false;
 /** Whether the text that is being cleaned may become larger than its place. */
 let canOutgrow = false;
 
@@ -73,6 +75,7 @@ purify.addHook('afterSanitizeAttributes', (node) => {
   for (const name of [...node.classList]) if (OWN_CLASS.test(name)) node.classList.remove(name);
   const { style } = node as HTMLElement;
   if (node.hasAttribute('style')) askForNothingElse(style);
+  if (!isLaidOut && node instanceof HTMLElement) fitSize(node);
   if (isContained) return;
   if (!(node instanceof HTMLElement)) {
     // Drawings and formulas can be moved without a style.
@@ -80,7 +83,6 @@ purify.addHook('afterSanitizeAttributes', (node) => {
     if (node.hasAttribute('style')) keepInPlace(style);
     return;
   }
-  fitSize(node);
   keepInPlace(style);
   fitColours(node);
   canOutgrow ||= node.localName === 'table' || !keepsSize(node);
@@ -148,15 +150,16 @@ export function cleanHtml(html: string): string {
 }
 
 /**
- * The same for a text whose parts may stand anywhere in its box. Only for `authoredHtml` and the
- * editor's frame, which let nothing out of there.
+ * The same for a text whose parts may stand anywhere in its box, and even have any size if it is laid out
+ * like a page. Only for places that let nothing out: `authoredHtml`, and what users write in.
  */
-export function cleanContainedHtml(html: string): string {
+export function cleanContainedHtml(html: string, isPage = true): string {
   isContained = true;
+  isLaidOut = isPage;
   try {
     return purify.sanitize(html, OPTIONS);
   } finally {
-    isContained = false;
+    isContained = isLaidOut = false;
   }
 }
 

@@ -53,6 +53,8 @@ export function fitSize(element: HTMLElement): void {
     return;
   }
   const [width, height] = [pixels(element, 'width'), pixels(element, 'height')];
+  // Beside a long text, a table would leave it no room.
+  if (width && element.closest('td, th')) style.minWidth = `${Math.min(width, 150)}px`;
   const shape =
     shapeOfBox(element) ??
     (width && height ? `${width} / ${height}` : undefined) ??
@@ -80,6 +82,7 @@ export function shapeOfBox({ parentElement: box, style }: HTMLElement): string |
   const { paddingTop, paddingBottom } = box.style;
   const padding = [paddingTop, paddingBottom].find((side) => side.endsWith('%'));
   if (!padding) return undefined;
+  style.position = '';
   box.style.padding = '0';
   box.style.height = 'auto';
   return `100 / ${parseFloat(padding)}`;

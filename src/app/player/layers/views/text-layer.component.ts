@@ -40,7 +40,11 @@ import {
           (error)="showText()"
         />
       } @else {
-        <div class="renderAsTextContainer unselectable" [authoredHtml]="layer().htmltext"></div>
+        <div
+          class="renderAsTextContainer unselectable"
+          [isPage]="true"
+          [authoredHtml]="layer().htmltext"
+        ></div>
       }
     </vl-layer-frame>
   `,
