@@ -62,6 +62,8 @@ import { SearchResults } from './search-results';
     }
   `,
   styles: `
+    @use 'cssv2/breakpoints';
+
     .outcome {
       scroll-margin-bottom: 50vh;
     }
@@ -70,6 +72,12 @@ import { SearchResults } from './search-results';
       margin: 0;
       padding: 0;
       list-style: none;
+
+      // The button that adds those chosen stands below, and stays in sight: all else takes 560 pixels.
+      @include breakpoints.from(768) {
+        max-height: max(200px, 100vh - 560px);
+        overflow-y: auto;
+      }
     }
 
     .person {
