@@ -20,7 +20,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 
     @mixin side-by-side {
       display: grid;
-      grid-template-columns: fit-content(40%) 1fr;
+      grid-template-columns: fit-content(40%) minmax(0, 1fr);
       gap: 8px 20px;
 
       ::ng-deep > dd {
