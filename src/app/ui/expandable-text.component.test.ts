@@ -26,6 +26,8 @@ describe('an expandable text', () => {
     { text: '123456789', threshold: undefined, shown: '123456789' },
     { text: 'One two three', threshold: 7, shown: 'One two' },
     { text: 'One two three', threshold: 10, shown: 'One two' },
+    { text: '<p style="margin: 0">One two</p>', threshold: 4, shown: 'One' },
+    { text: '<b class="long">One</b>', threshold: 4, shown: '<b class="long">One</b>' },
   ])('is $shown, with $text and the threshold $threshold', async ({ text, threshold, shown }) => {
     const { isCut, html } = await show(text, threshold);
     expect([isCut, html()]).toEqual([shown !== text, shown]);
@@ -33,11 +35,11 @@ describe('an expandable text', () => {
 
   it('shows the rest and hides it again, and never runs what it holds', async () => {
     const text = 'Ab <b onclick="x()">cd</b> <script>x()</script>ef';
-    const { html, toggle } = await show(text, 10);
-    expect(html()).toBe('Ab ');
+    const { html, toggle } = await show(text, 4);
+    expect(html()).toBe('Ab');
     await toggle();
     expect(html()).toBe('Ab <b>cd</b> ef');
     await toggle();
-    expect(html()).toBe('Ab ');
+    expect(html()).toBe('Ab');
   });
 });

@@ -2,18 +2,19 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, input, signal } from '@angular/core';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
+import { plainText } from '@app/core/view/text';
 
-/** Shows the beginning of a long text, and the rest on request. */
+/** Shows the first words of a long text, and on request the text as it was written. */
 @Component({
   selector: 'vl-expandable-text',
   imports: [AsyncPipe, I18nKeyV2Pipe, SafePipe],
   template: `
     @if (isLong()) {
-      <div
-        class="text"
-        [class.expanded]="isExpanded()"
-        [innerHTML]="(isExpanded() ? text() : beginning()) | safe: 'html'"
-      ></div>
+      @if (isExpanded()) {
+        <div class="expanded" [innerHTML]="text() | safe: 'html'"></div>
+      } @else {
+        <div>{{ beginning() }}</div>
+      }
       <button type="button" [attr.aria-expanded]="isExpanded()" (click)="toggle()">
         &nbsp;...&nbsp;{{
           (isExpanded() ? 'core::read_less' : 'core::read_more') | i18nkeyv2 | async
@@ -29,13 +30,6 @@ import { SafePipe } from '@app/core/view/safe.pipe';
       overflow-wrap: anywhere;
     }
 
-    // A line that doesn't fit fades out, in place of being cut through.
-    .text {
-      max-height: 100px;
-      overflow: hidden;
-      mask-image: linear-gradient(black 80px, transparent 100px);
-    }
-
     div ::ng-deep > :first-child {
       margin-top: 0;
     }
@@ -46,8 +40,7 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 
     // Once it has grown there is no limit any more, or the end of a long text could never be read.
     .expanded {
-      max-height: none;
-      mask-image: none;
+      overflow: hidden;
       animation: grow 0.5s;
     }
 
@@ -78,18 +71,19 @@ import { SafePipe } from '@app/core/view/safe.pipe';
 export class ExpandableTextComponent {
   /** May hold HTML. */
   readonly text = input.required<string>();
-  /** The number of characters, those of tags included, up to which a text is shown as a whole. */
+  /** The number of characters, without those of tags, up to which a text is shown as a whole. */
   readonly threshold = input<number>();
 
   protected readonly isExpanded = signal(false);
-  protected readonly isLong = computed(() => this.text().length > (this.threshold() ?? Infinity));
+  private readonly words = computed(() => plainText(this.text()));
+  protected readonly isLong = computed(() => this.words().length > (this.threshold() ?? Infinity));
   /** Ends between two words, if there are any. */
   protected readonly beginning = computed(() => {
     const threshold = this.threshold() ?? 0;
-    const lastSpace = this.text()
+    const lastSpace = this.words()
       .slice(0, threshold + 1)
       .search(/\s\S*$/);
-    return this.text().slice(0, lastSpace > 0 ? lastSpace : threshold);
+    return this.words().slice(0, lastSpace > 0 ? lastSpace : threshold);
   });
 
   protected toggle(): void {
