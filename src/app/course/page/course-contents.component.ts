@@ -67,6 +67,10 @@ import { CasingPolicyPipe } from '@app/core/view/text.pipes';
       text-align: start;
       vertical-align: top;
     }
+    // Only titles may break within a word, or the other columns would, too.
+    :is(th, td) + * {
+      overflow-wrap: break-word;
+    }
     .chapter {
       padding-top: 1em;
     }
