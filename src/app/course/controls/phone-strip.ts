@@ -71,11 +71,27 @@ export class PhoneStrip {
     this.stopListening?.();
     const listening = new AbortController();
     this.stopListening = () => listening.abort();
-    for (const page of pagesIn(document)) {
-      listenToSwipesOn(page, listening.signal, (isToLeft) => this.isWanted.set(isToLeft));
-    }
+    listenToSwipesIn(document, listening.signal, (isToLeft) => this.isWanted.set(isToLeft));
     if (!KEEPS_STRIP.includes(this.contentType())) this.isWanted.set(false);
   }
+}
+
+/** Listens to a page and to those in its frames, as far as they come from the same server. */
+function listenToSwipesIn(
+  page: Document,
+  signal: AbortSignal,
+  listener: (isToLeft: boolean) => void,
+): void {
+  listenToSwipesOn(page, signal, listener);
+  const listenToFrame = ({ contentDocument }: HTMLIFrameElement) => {
+    if (contentDocument) listenToSwipesIn(contentDocument, signal, listener);
+  };
+  page.querySelectorAll<HTMLIFrameElement>('iframe, frame').forEach(listenToFrame);
+  // Contents may load others at any time.
+  page.addEventListener('load', ({ target }) => listenToFrame(target as HTMLIFrameElement), {
+    signal,
+    capture: true,
+  });
 }
 
 /**
@@ -105,11 +121,3 @@ function listenToSwipesOn(
     options,
   );
 }
-
-/** The app's page, and those in its frames, as far as they come from the same server. */
-const pagesIn = (page: Document): Document[] => [
-  page,
-  ...[...page.querySelectorAll('iframe')].flatMap(({ contentDocument }) =>
-    contentDocument ? pagesIn(contentDocument) : [],
-  ),
-];

@@ -170,11 +170,11 @@ describe('The controls of a course', () => {
       draw();
       return page.querySelector('.bar')!.classList.contains('is-hidden');
     };
-    const swipe = (from: number, to: number) => {
+    const swipe = (from: number, to: number, on: Element = page) => {
       const touch = (type: string, clientX: number) => {
         const touches = [{ clientX, clientY: 0 }];
         const event = new Event(type, { bubbles: true });
-        page.dispatchEvent(Object.assign(event, { touches, changedTouches: touches }));
+        on.dispatchEvent(Object.assign(event, { touches, changedTouches: touches }));
       };
       touch('touchstart', from);
       touch('touchend', to);
@@ -184,6 +184,14 @@ describe('The controls of a course', () => {
     expect(isHidden()).toBe(false);
     swipe(100, 700);
     expect(isHidden()).toBe(true);
+    // Stands in for a frame, since those of jsdom refuse signals from outside.
+    const contentDocument = document.implementation.createHTMLDocument();
+    const frame = Object.assign(document.createElement('div'), { contentDocument });
+    page.append(frame);
+    frame.dispatchEvent(new Event('load'));
+    swipe(700, 100, contentDocument.body);
+    expect(isHidden()).toBe(false);
+    swipe(100, 700);
     await sequencer.itemHasUnfulfilledPrerequisites(sequencer.currentSequenceItem()!);
     expect(isHidden()).toBe(false);
   });
