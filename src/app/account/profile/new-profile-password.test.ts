@@ -17,11 +17,9 @@ class Dialog extends NewProfilePassword {}
 function open() {
   const state = signal(MatDialogState.OPEN);
   const close = vi.fn();
+  const dialog = { getState: state, close, keydownEvents: () => EMPTY, beforeClosed: () => EMPTY };
   TestBed.configureTestingModule({
-    providers: [
-      provideHttpClientTesting(),
-      { provide: MatDialogRef, useValue: { getState: state, close, keydownEvents: () => EMPTY } },
-    ],
+    providers: [provideHttpClientTesting(), { provide: MatDialogRef, useValue: dialog }],
   });
   const fixture = TestBed.createComponent(Dialog);
   fixture.detectChanges();

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { readCurrentUser } from '@app/core/server/current-user';
 import { provideStore } from '@ngrx/store';
 import { oneDialogWith } from '@testing/dialogs';
@@ -24,7 +25,6 @@ describe('DeleteUserComponent', () => {
       '/deleteuserConfirmWarning': { value: 'Really?' },
       '/deleteuserYes': { value: 'Yes' },
       '/no': { value: 'No' },
-      '/error': { value: 'Sorry' },
       '/setactive': 500,
       // The server has forgotten the user, or can't be reached.
       '/logout': 500,
@@ -33,6 +33,7 @@ describe('DeleteUserComponent', () => {
     TestBed.configureTestingModule({
       providers: [provider, provideStore({ frontEndEnv: () => ({}) })],
     });
+    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
     const signedOut = vi.fn();
     TestBed.inject(EventsService).on('logoutWasSuccessful', signedOut);
     const fixture = TestBed.createComponent(DeleteUserComponent);
@@ -49,7 +50,7 @@ describe('DeleteUserComponent', () => {
     expect(sent()).toEqual([]);
 
     await answer('Yes');
-    await find('.vl-message-row--open');
+    await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
     expect(signedOut).not.toHaveBeenCalled();
     expect(readCurrentUser()).toBeDefined();
 

@@ -1,9 +1,7 @@
-import { Component, inject, signal } from '@angular/core';
-import { MessageRowComponent } from '@app/account/sign-in';
-import { Log } from '@app/core/events/log';
+import { Component, inject } from '@angular/core';
 import { SignOutService } from '@app/core/lifecycle/sign-out.service';
 import { selectHasFrontEndV2 } from '@app/core/session/front-end-env.selectors';
-import { failureOf } from '@app/core/server/failure';
+import { attempt } from '@app/core/requests/attempt';
 import { reloadable } from '@app/core/requests/reloadable';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
@@ -22,7 +20,6 @@ import { DeleteUserService } from './delete-user.service';
     EnterLeaveAnimation,
     FailedListComponent,
     I18nKeyPipe,
-    MessageRowComponent,
     SpinnerComponent,
   ],
   template: `
@@ -30,22 +27,19 @@ import { DeleteUserService } from './delete-user.service';
       <vl-background />
     }
     @if (hasDeleteButton.value()) {
-      <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
-      @let texts = { failed: 'core::error' | i18nkey, unsure: 'core::may_have_worked' | i18nkey };
       <div class="card">
         <h1>{{ 'core::deleteuserTitle' | i18nkey }}</h1>
         <p>{{ 'core::deleteuserBody' | i18nkey }}</p>
-        <vl-message-row [text]="texts[outcome()!]" />
         <button
           type="button"
           id="confirmButton"
           class="btn btn-danger"
-          [attr.aria-disabled]="isDeleting()"
+          [attr.aria-disabled]="deletion.isRunning()"
           (click)="deleteUserConfirm()"
         >
           {{ 'core::deleteuserConfirm' | i18nkey }}
         </button>
-        @if (isDeleting()) {
+        @if (deletion.isRunning()) {
           <vl-spinner class="loginspinner" enterLeaveAnimation />
         }
       </div>
@@ -57,17 +51,18 @@ import { DeleteUserService } from './delete-user.service';
 })
 export class DeleteUserComponent {
   private readonly confirmDialog = inject(ConfirmDialogService);
-  private readonly log = inject(Log);
   private readonly service = inject(DeleteUserService);
   private readonly signOut = inject(SignOutService);
 
   protected readonly hasFrontEndV2 = inject(Store).selectSignal(selectHasFrontEndV2);
   protected readonly hasDeleteButton = reloadable(() => this.service.hasDeleteButton());
-  protected readonly isDeleting = signal(false);
-  protected readonly outcome = signal<'failed' | 'unsure' | undefined>(undefined);
+  protected readonly deletion = attempt(async () => {
+    await this.service.deleteUser();
+    alert('Your data has been deleted. You will now be logged out.');
+    await this.signOut.signOutForGood();
+  });
 
   protected async deleteUserConfirm(): Promise<void> {
-    if (this.isDeleting()) return;
     const answer = await this.confirmDialog.confirm(
       {
         title: 'core::deleteuserTitle',
@@ -79,18 +74,6 @@ export class DeleteUserComponent {
       },
       { width: '350px' },
     );
-    if (answer !== true) return;
-    this.outcome.set(undefined);
-    this.isDeleting.set(true);
-    try {
-      await this.service.deleteUser();
-    } catch (error) {
-      this.log.warn('deleteUser', error);
-      this.outcome.set(failureOf(error) === 'lost' ? 'unsure' : 'failed');
-      this.isDeleting.set(false);
-      return;
-    }
-    alert('Your data has been deleted. You will now be logged out.');
-    await this.signOut.signOutForGood();
+    if (answer === true) await this.deletion.run();
   }
 }

@@ -23,8 +23,6 @@ import { NewPassword } from './new-password';
     SafePipe,
   ],
   template: `
-    <!-- Fetched before it is needed, for a silent server couldn't deliver it then. -->
-    @let unknownReason = 'core::error' | i18nkey;
     <form [formRoot]="passwords">
       <vl-dialog-layout [heading]="'core::changePassword' | i18nkey | casingpolicy">
         <p [innerHTML]="'core::change_password_message' | i18nkey | safe: 'html'"></p>
@@ -46,11 +44,7 @@ import { NewPassword } from './new-password';
             [formField]="passwords.repeatPassword"
           />
         </mat-form-field>
-        <p class="error" role="alert">
-          @if (failure() !== undefined) {
-            {{ failure() || unknownReason }}
-          }
-        </p>
+        <p class="error" role="alert">{{ failure() }}</p>
         <p [innerHTML]="'core::passworddescription' | i18nkey | safe: 'html'"></p>
         <button class="btn btn-start" [attr.aria-disabled]="passwords().submitting()">
           {{ 'core::save' | i18nkey | casingpolicy }}

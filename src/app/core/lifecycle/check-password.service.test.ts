@@ -59,7 +59,7 @@ describe('CheckPasswordService', () => {
     server.validatePassword.mockResolvedValue(true);
     server.savePassword.mockRejectedValue(new HttpErrorResponse({ error: new ProgressEvent('') }));
     await press('SAVE');
-    await oneDialogWith('may_have_worked');
+    await oneDialogWith('error');
 
     server.savePassword.mockResolvedValue(true);
     await press('SAVE');

@@ -45,11 +45,7 @@ import { NewProfilePassword } from '../new-profile-password';
         </mat-form-field>
       </mat-dialog-content>
       <mat-dialog-actions>
-        <span role="alert">
-          @if (failure() !== undefined) {
-            {{ failure() || ('core::error' | i18nkey) }}
-          }
-        </span>
+        <span role="alert">{{ failure() }}</span>
         <button class="btn btn-start" [attr.aria-disabled]="passwords().submitting()">
           {{ 'profile::change' | i18nkey | casingpolicy }}
         </button>

@@ -50,9 +50,9 @@ import { NewProfilePassword } from '../new-profile-password';
           />
         </mat-form-field>
       </form>
-      @if (failure() !== undefined) {
+      @if (failure()) {
         <p class="profile-change-password-error-message" role="alert" enterLeaveAnimation>
-          {{ failure() || ('core::error' | i18nkeyv2 | async) }}
+          {{ failure() }}
         </p>
       }
       <footer>
