@@ -69,8 +69,9 @@ export class CourseAccessComponent {
 
   protected readonly creation = attempt(async () => {
     const target = this.target();
-    const [start, end] = [this.startDate(), this.endDate()];
-    if (!target || !start || !end) return;
+    const [start, lastDay] = [this.startDate(), this.endDate()];
+    if (!target || !start || !lastDay) return;
+    const end = new Date(new Date(lastDay).setHours(23, 59, 59, 999));
     const users = [...this.selectedUsers()];
     const answers = await Promise.allSettled(
       this.selectedCourses().map(async (course) => {

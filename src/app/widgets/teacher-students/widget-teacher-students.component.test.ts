@@ -122,6 +122,7 @@ describe('WidgetTeacherStudentsComponent', () => {
     await press('add_course');
     await press('next_page');
     for (const title of ['Nets', 'Knots']) (await field(title)).click();
+    enter(await field('end_date'), '12/31/2040');
     await press('create');
     await vi.waitFor(() => expect(sent('/users/activities')).toHaveLength(2));
     works = true;
@@ -130,6 +131,8 @@ describe('WidgetTeacherStudentsComponent', () => {
     const forms = sent('/users/activities').map((form) => new URLSearchParams(form));
     expect(forms.map((form) => form.get('classid'))).toEqual(['5', '6', '6']);
     expect(forms[2]!.getAll('userids')).toEqual(['1', '2']);
+    // The last day is theirs, too.
+    expect(Number(forms[2]!.get('endDate')) + 1).toBe(new Date(2041, 0, 1).getTime());
   });
 
   it('makes an appointment only for a time that there is', async () => {
