@@ -15,7 +15,6 @@ test('a manager registers somebody for a course on the job, with a file', async 
   await dialog.getByLabel('Course title').press('Enter');
   await dialog.getByText('The round: open and close the shop').click();
   await dialog.getByRole('button', { name: 'Choose' }).click();
-  await dialog.getByLabel('Date', { exact: true }).fill('3/3/2026');
   await dialog.getByLabel('Status').selectOption('Passed');
 
   // On a phone, the dialog has to scroll to show the file.
@@ -32,6 +31,7 @@ test('a manager registers somebody for a course on the job, with a file', async 
   await page.setViewportSize(desktop);
 
   // However impatient the manager is, it's one registration.
+  await dialog.getByLabel('Date', { exact: true }).fill('3/3/2026');
   await dialog.getByRole('button', { name: 'Add', exact: true }).dblclick();
   await expect(dialog).toBeHidden();
   await widget.getByText('The round: open and close the shop').click();

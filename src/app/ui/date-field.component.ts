@@ -38,20 +38,21 @@ import { provideDatePickers } from './date-pickers';
   ],
   providers: [provideDatePickers()],
   template: `
-    <mat-form-field subscriptSizing="dynamic">
+    <mat-form-field hideRequiredMarker subscriptSizing="dynamic">
       <mat-label>{{ label() }}</mat-label>
       <input
         matInput
         autocomplete="off"
         [placeholder]="placeholder()"
         [matDatepicker]="picker"
+        [required]="required()"
         [min]="min()"
         [max]="max()"
         [value]="date()"
         (dateChange)="take($event)"
       />
       <span matSuffix class="buttons">
-        @if ((date() || isUnreadable()) && !required()) {
+        @if ((date() || isUnreadable()) && !keepsDay()) {
           <button
             type="button"
             class="btn"
@@ -96,8 +97,10 @@ export class DateFieldComponent {
   /** The picker offers no other days. */
   readonly min = input<Date | null>(null);
   readonly max = input<Date | null>(null);
-  /** There always is a day: without a valid one, the last one comes back. */
+  /** Without a day, the form around it isn't sent. */
   readonly required = input(false, { transform: booleanAttribute });
+  /** There always is a day: without a valid one, the last one comes back. */
+  readonly keepsDay = input(false, { transform: booleanAttribute });
 
   private readonly device = inject(DeviceDiscoveryService);
   protected readonly isHandheld = this.device.deviceIsPhone() || this.device.deviceIsTablet();
@@ -110,7 +113,7 @@ export class DateFieldComponent {
   protected readonly isUnreadable = signal(false);
 
   protected take({ target, value }: MatDatepickerInputEvent<Date>): void {
-    if (!value && this.required()) {
+    if (!value && this.keepsDay()) {
       target.value = this.date();
       return;
     }

@@ -39,7 +39,6 @@ import { LossQuestion } from '@app/core/view/loss-question.service';
       <!-- A second press on a button must not reach the dialog while it fades out. -->
       <form
         #form
-        novalidate
         tabindex="-1"
         [inert]="!isWanted()"
         (input)="hasInput ||= keepsTyped()"
@@ -133,7 +132,10 @@ export class ModalDialogComponent {
   readonly keepsTyped = input(false, { transform: booleanAttribute });
   /** Emits when the dialog closes, in whatever way. */
   readonly closed = output();
-  /** Emits when the user presses Enter in a field, or a button that isn't of type "button". */
+  /**
+   * Emits when the user presses Enter in a field, or a button that isn't of type "button". Where a field
+   * is missing or wrong, the browser says so instead.
+   */
   readonly submitted = output();
 
   private readonly dialogs = inject(MatDialog);

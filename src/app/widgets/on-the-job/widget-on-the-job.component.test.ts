@@ -114,9 +114,8 @@ it('saves what stands in the dialog, not what was given up before, and keeps it 
   await button('remove shoe.jpg');
   (await button('remove date')).click();
   const update = await button('update');
-  await vi.waitFor(() => expect(update.disabled).toBe(true));
+  update.click();
   enter(await field('date'), '3/8/2027');
-  await vi.waitFor(() => expect(update.disabled).toBe(false));
   update.click();
   await button('X');
   works = true;

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { disabled, form, FormField, max, min, required } from '@angular/forms/signals';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
@@ -73,14 +73,11 @@ export class NewAppointmentComponent {
     { day: this.startDate, time: this.form.start, text: 'assistiveteaching::start_date' },
     { day: this.endDate, time: this.form.end, text: 'assistiveteaching::end_date' },
   ];
-  protected readonly isComplete = computed(
-    () => this.form().valid() && !!this.startDate() && !!this.endDate(),
-  );
 
   protected readonly creation = attempt(async () => {
     const to = this.to();
     const [start, end] = [this.startDate(), this.endDate()];
-    if (!to || !start || !end || !this.isComplete()) return;
+    if (!to || !start || !end || !this.form().valid()) return;
     const { title, message, place, allDay, ...times } = this.appointment();
     await this.service.createAppointment(to, {
       title,

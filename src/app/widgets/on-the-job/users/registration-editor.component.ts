@@ -1,5 +1,5 @@
 import { Component, inject, input, signal, viewChild } from '@angular/core';
-import { form, FormField, required } from '@angular/forms/signals';
+import { form, FormField } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { type Reloadable, reloadable } from '@app/core/requests/reloadable';
 import { attempt } from '@app/core/requests/attempt';
@@ -72,10 +72,7 @@ export class RegistrationEditorComponent {
   protected readonly editing = signal<Editing>({});
   protected readonly course = signal<OnTheJobCourseSummary | undefined>(undefined);
   protected readonly draft = signal<Draft>({ date: null, status: 'ONGOING', comment: '' });
-  protected readonly fields = form(this.draft, (path) => {
-    required(path.date);
-    required(path.status);
-  });
+  protected readonly fields = form(this.draft);
   protected readonly resources = signal<OnTheJobResource[]>([]);
 
   protected readonly save = attempt(
