@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
+import { listenToEvents } from '../events/events.service';
 import { refusalOf } from '../server/failure';
 import { Ri18nService } from '../texts/ri18n.service';
 import { splitTextKey } from '../texts/text-key';
@@ -21,6 +22,8 @@ export class FailureNotice {
   private page = this.router.url;
 
   constructor() {
+    // It may have been that nobody was signed in.
+    listenToEvents({ sessionIsBack: () => this.withdraw() });
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (!(event instanceof NavigationEnd)) return;
       // A page that couldn't be opened leads back.
