@@ -106,12 +106,22 @@ test('whoever stays has the same page, and whoever leaves has typed nothing', as
   await page.getByRole('button', { name: 'Stay here' }).click();
   await expect(page).toHaveURL(/profile$/);
   await expect(page.getByLabel('First name')).toHaveValue('Mary');
+  await page.context().setOffline(true);
+  const save = page.getByRole('button', { name: 'Save' });
+  await save.click();
   await page.goBack();
   await page.getByRole('button', { name: 'Leave', exact: true }).click();
   await expect(contact).toBeVisible();
   await page.goForward();
-  await expect(edit).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Maya Whitcombe' })).toBeVisible();
+
+  // What still waited for the network doesn't go out in place of this.
+  await edit.click();
+  await page.getByLabel('Last name').press('End');
+  await page.keyboard.type('-Jones');
+  await save.click();
+  await page.context().setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Maya Whitcombe-Jones' })).toBeVisible();
 });
 
 test("a user changes the language in front end 1's bar", async ({ page }) => {

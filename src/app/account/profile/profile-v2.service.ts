@@ -2,7 +2,6 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Overtaken } from '@app/core/requests/overtaken';
-import { Sending } from '@app/core/requests/sending.service';
 import { listOf } from '@app/core/server/answers';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { readCurrentUser } from '@app/core/server/current-user';
@@ -26,7 +25,6 @@ export class ProfileV2Service {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly platform = inject(Platform);
   private readonly router = inject(Router);
-  private readonly sending = inject(Sending);
 
   getProfile$(): Observable<UserProfile> {
     return this.platform.get<UserProfile>('/profile/viewng').pipe(map(toProfile));
@@ -70,28 +68,25 @@ export class ProfileV2Service {
    */
   saveProfile$(edited: UserProfile, loaded: UserProfile): Observable<SavedProfile> {
     const screen = this.router.url;
-    const saving = this.getProfile$().pipe(
+    return this.getProfile$().pipe(
       switchMap((fresh) => {
         if (screen !== this.router.url) throw new Overtaken();
         if (fresh.id !== loaded.id) throw new Error('Another user has signed in');
         return this.sendProfile(keepEdits(fresh, edited, loaded));
       }),
     );
-    return this.sending.send(() => saving);
   }
 
   rotateProfileImage$(clockwise: boolean): Observable<unknown> {
     return this.change(this.platform.post('/profile/rotate', { clockwise }));
   }
 
-  get uploadAddress(): string {
-    return this.platform.url('/profile/image');
-  }
-
   uploadProfileImage$(file: File): Observable<unknown> {
     const form = new FormData();
     form.append('file', file);
-    return this.change(this.http.post(this.uploadAddress, form, { responseType: 'text' }));
+    return this.change(
+      this.http.post(this.platform.url('/profile/image'), form, { responseType: 'text' }),
+    );
   }
 
   validatePassword$(password: string, repeatPassword: string): Observable<unknown> {

@@ -50,7 +50,6 @@ export const ProfileActionType = {
   ADD_PROFILE_IMAGE_SUCCESS: '[Profile] Add Image Success',
   RESET_LANGUAGE_CHANGED: '[Profile] Reset Language Changed',
   CHANGED_ELSEWHERE: '[Profile] Changed Elsewhere',
-  REQUEST_FAILED: '[Profile] Request Failed',
 } as const;
 
 const Type = ProfileActionType;
@@ -139,8 +138,6 @@ export const rotateProfileImage = createAction(
   Type.ROTATE_PROFILE_IMAGE,
   props<{ clockwise: boolean }>(),
 );
-/** The profile couldn't be changed; the reason is the server's, when it gave one. */
-export const requestFailed = createAction(Type.REQUEST_FAILED, props<{ reason?: string }>());
 
 /** Gives the picture a new address, so that it is fetched again. */
 export const updateTimestamp = createAction(Type.UPDATE_TIMESTAMP);

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { refreshContents } from '@app/core/navigation/pull-to-refresh.actions';
 import { readCurrentUser } from '@app/core/server/current-user';
+import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import type { Store } from '@ngrx/store';
 import { requestTo } from '@testing/server';
@@ -123,6 +124,7 @@ describe('the profile of front end 2', () => {
   });
 
   it('keeps the user in the form, with a reason, when the server refuses', () => {
+    const tell = vi.spyOn(TestBed.inject(FailureNotice), 'tell').mockResolvedValue();
     store.dispatch(actions.setIsEditing({ isEditing: true }));
     store.dispatch(actions.firstNameChanged({ firstname: '' }));
     store.dispatch(actions.setIsUpdating({ isUpdating: true }));
@@ -132,10 +134,11 @@ describe('the profile of front end 2', () => {
       { userpropertyerror: 'No name' },
       { status: 400, statusText: 'Bad Request' },
     );
+    expect(tell).toHaveBeenCalledOnce();
     expect(state()).toMatchObject({
       isEditing: true,
       isUpdating: false,
-      failure: 'No name',
+      isSaving: false,
       profile: { firstname: '' },
     });
   });

@@ -2,28 +2,14 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
-import { Overtaken } from '@app/core/requests/overtaken';
-import { Sending } from '@app/core/requests/sending.service';
-import { refusalOf } from '@app/core/server/failure';
 import { loadEffect } from '@app/core/requests/load-effect';
+import { requestEffect } from '@app/core/requests/request-effect';
 import { storeProfilePicture } from '@app/core/session/profile-picture';
-import { signedOut } from '@app/core/requests/signed-out';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { type Action, Store } from '@ngrx/store';
-import {
-  EMPTY,
-  catchError,
-  concatMap,
-  exhaustMap,
-  map,
-  mergeMap,
-  of,
-  takeUntil,
-  tap,
-  withLatestFrom,
-} from 'rxjs';
+import { Store } from '@ngrx/store';
+import { concatMap, map, mergeMap, of, tap, withLatestFrom } from 'rxjs';
 import { ProfileV2Service } from './profile-v2.service';
 import * as actions from './profile.actions';
 import * as selectors from './profile.selectors';
@@ -36,8 +22,9 @@ export class ProfileEffects {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly router = inject(Router);
   private readonly confirmDialog = inject(ConfirmDialogService);
-  private readonly sending = inject(Sending);
   private readonly log = inject(Log);
+  private readonly edited = this.store.selectSignal(selectors.selectProfile);
+  private readonly saved = this.store.selectSignal(selectors.selectSavedProfile);
   private readonly needsLanguages = this.store.selectSignal(selectors.selectNeedsLanguages);
   private readonly needsCountries = this.store.selectSignal(selectors.selectNeedsCountries);
 
@@ -119,28 +106,19 @@ export class ProfileEffects {
     { dispatch: false },
   );
 
-  readonly profileSaveProfileStartEffect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(actions.saveProfile),
-      withLatestFrom(
-        this.store.select(selectors.selectProfile),
-        this.store.select(selectors.selectSavedProfile),
-      ),
+  readonly profileSaveProfileStartEffect$ = requestEffect(
+    actions.saveProfile,
+    () =>
       // Without a profile there is no form.
-      exhaustMap(([, edited, loaded]) =>
-        this.profile.saveProfile$(edited!, loaded!).pipe(
+      this.profile
+        .saveProfile$(this.edited()!, this.saved()!)
+        .pipe(
           mergeMap(({ profile, currentUser }) => [
             actions.getProfileSuccess({ profile }),
             actions.saveProfileSuccess({ currentUser }),
           ]),
-          takeUntil(signedOut(this.actions$)),
-          // Whoever has left the profile has given it up.
-          catchError((error: unknown) =>
-            error instanceof Overtaken ? EMPTY : of(this.failed(error)),
-          ),
         ),
-      ),
-    ),
+    { reload: () => [actions.changedElsewhere(), actions.getProfile()] },
   );
 
   readonly profileSaveProfileSuccessEffect$ = createEffect(() =>
@@ -166,26 +144,19 @@ export class ProfileEffects {
     ),
   );
 
-  readonly profileRotateImageEffect$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(actions.rotateProfileImage),
-      concatMap(({ clockwise }) =>
-        this.sending
-          .send(() => this.profile.rotateProfileImage$(clockwise))
-          .pipe(
-            mergeMap(() => [
-              actions.setIsUpdating({ isUpdating: false }),
-              actions.getProfilePic(),
-              actions.updateTimestamp(),
-            ]),
-            // The picture stands far above the place where the form tells why it wasn't saved.
-            catchError((error: unknown) => {
-              this.sending.tellFailure(error);
-              return [actions.setIsUpdating({ isUpdating: false }), actions.getProfilePic()];
-            }),
-          ),
-      ),
-    ),
+  readonly profileRotateImageEffect$ = requestEffect(
+    actions.rotateProfileImage,
+    ({ clockwise }) =>
+      this.profile
+        .rotateProfileImage$(clockwise)
+        .pipe(
+          mergeMap(() => [
+            actions.setIsUpdating({ isUpdating: false }),
+            actions.getProfilePic(),
+            actions.updateTimestamp(),
+          ]),
+        ),
+    { flatten: concatMap, reload: () => [actions.getProfilePic()] },
   );
 
   readonly getProfilePicEffect$ = loadEffect({
@@ -195,9 +166,4 @@ export class ProfileEffects {
     followUp: () => [actions.updateTimestamp()],
     onlyLatest: true,
   });
-
-  private failed(error: unknown): Action {
-    this.log.warn('The profile could not be changed', error);
-    return actions.requestFailed({ reason: refusalOf(error) });
-  }
 }

@@ -1,5 +1,6 @@
 import { setAuthenticated } from '@app/core/session/front-end-env.actions';
 import { load, type LoadStatus, withLoads } from '@app/core/requests/load-status';
+import { requestFailed } from '@app/core/requests/loading.actions';
 import { createReducer, on } from '@ngrx/store';
 import type { ProfileCountry, ProfileLanguage, UserProfile } from './profile';
 import { keepEdits, withInput } from './profile-edits';
@@ -20,8 +21,6 @@ export interface ProfileState extends LoadStatus<{ profile: boolean }> {
   /** The profile is: what is typed now wouldn't be part of it. */
   isSaving: boolean;
   languageChanged: boolean;
-  /** The last change failed: the server's reason, or an empty text when it gave none. */
-  failure?: string;
   // Each of these is asked for while it is absent.
   languages?: ProfileLanguage[];
   countries?: ProfileCountry[];
@@ -51,7 +50,6 @@ const reducer = createReducer(
   on(actions.getProfileSuccess, (state, { profile }) => ({
     ...state,
     isOutdated: false,
-    failure: undefined,
     // A profile that was answered from here brings nothing new.
     ...(profile !== state.profile && {
       profile: keepEdits(profile, state.profile, state.savedProfile),
@@ -70,6 +68,7 @@ const reducer = createReducer(
     actions.getShowDisableNotificationsSuccess,
     actions.getLanguagesSuccess,
     actions.getCountriesSuccess,
+    actions.setIsUpdating,
     (state, { type: _, ...loaded }): ProfileState => ({ ...state, ...loaded }),
   ),
   on(actions.setIsEditing, (state, { isEditing }) => ({
@@ -83,17 +82,11 @@ const reducer = createReducer(
       isUpdating: false,
     }),
   })),
-  on(actions.setIsUpdating, (state, { isUpdating }) => ({
-    ...state,
-    isUpdating,
-    failure: isUpdating ? undefined : state.failure,
-  })),
-  on(actions.requestFailed, (state, { reason = '' }) => ({
-    ...state,
-    isUpdating: false,
-    isSaving: false,
-    failure: reason,
-  })),
+  on(requestFailed, (state, { load: { type } }) =>
+    type === actions.saveProfile.type || type === actions.rotateProfileImage.type
+      ? { ...state, isUpdating: false, isSaving: false }
+      : state,
+  ),
   on(actions.saveProfile, (state) => ({ ...state, isSaving: true })),
   on(actions.saveProfileSuccess, (state) => ({ ...state, isSaving: false })),
   on(

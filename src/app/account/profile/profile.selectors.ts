@@ -11,7 +11,6 @@ export const selectSavedProfile = selectField('savedProfile');
 export const selectIsEditing = selectField('isEditing');
 export const selectIsUpdating = selectField('isUpdating');
 export const selectIsSaving = selectField('isSaving');
-export const selectFailure = selectField('failure');
 export const selectLanguageChanged = selectField('languageChanged');
 export const selectLanguages = selectField('languages');
 export const selectCountries = selectField('countries');

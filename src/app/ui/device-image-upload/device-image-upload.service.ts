@@ -1,12 +1,15 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatDialog } from '@angular/material/dialog';
 import { Camera } from '@app/core/bridge/camera';
 import { ImageSourceType } from '@app/core/bridge/phone-plugins';
 import { DeviceDiscoveryService } from '@app/core/device/device-discovery.service';
 import { Log } from '@app/core/events/log';
 import { firstValueFrom } from 'rxjs';
-import { AddImageOnMobileMethodEnum } from './add-image-on-mobile-sheet.component';
+import {
+  AddImageOnMobileMethodEnum,
+  askWherePictureComesFrom,
+} from './add-image-on-mobile-sheet.component';
 import { CameraErrorDialogComponent } from './camera-error-dialog.component';
 
 /** What the camera says when it fails, in lower case, with the key of the user's text. */
@@ -18,27 +21,25 @@ const FAILURES: Record<string, string | undefined> = {
 /** Each phone has its own words for a user who left without a picture. */
 const CANCELLATION = /no (image|picture|photo)s? (was )?selected|cancel/i;
 
-/** Takes a picture with the phone, or from its library, and sends it to the server. */
+/** Takes a picture with the phone, or from its library. */
 @Service()
 export class DeviceImageUploadService {
+  private readonly bottomSheet = inject(MatBottomSheet);
   private readonly camera = inject(Camera);
   private readonly device = inject(DeviceDiscoveryService);
   private readonly dialog = inject(MatDialog);
-  private readonly http = inject(HttpClient);
   private readonly log = inject(Log);
 
-  /** Resolves when the attempt has ended, in whatever way. */
-  async newPictureOnMobile(
-    method: AddImageOnMobileMethodEnum,
-    uploadAddress: string,
-  ): Promise<void> {
+  /** Asks where it should come from. Without one, the user has changed their mind, or knows why. */
+  async newPicture(): Promise<File | undefined> {
+    const method = await firstValueFrom(askWherePictureComesFrom(this.bottomSheet));
+    if (!method) return undefined;
     try {
-      const form = new FormData();
-      form.append('file', await this.takePicture(method));
-      await firstValueFrom(this.http.post(uploadAddress, form, { responseType: 'text' }));
+      return await this.takePicture(method);
     } catch (failure) {
       this.log.error('newPictureViaCamera', failure);
       if (!isCancel(failure)) this.displayErrorDialog(FAILURES[wordsOf(failure).toLowerCase()]);
+      return undefined;
     }
   }
 
@@ -67,8 +68,7 @@ export class DeviceImageUploadService {
 }
 
 /** Whether the user changed their mind, which is no error. */
-export const isCancel = (failure: unknown): boolean =>
-  !(failure instanceof HttpErrorResponse) && CANCELLATION.test(wordsOf(failure));
+export const isCancel = (failure: unknown): boolean => CANCELLATION.test(wordsOf(failure));
 
 const wordsOf = (failure: unknown): string =>
   failure instanceof Error ? failure.message : String(failure);

@@ -40,8 +40,10 @@ export class ProfileScreenService {
   readonly countries = reloadable(() => this.service.getCountries());
 
   readonly editmode = signal(false);
-  /** A save is running. */
-  readonly working = signal(false);
+  private readonly saving = attempt((edited: UserProfile, before: UserProfile) =>
+    this.save(edited, before),
+  );
+  readonly working = this.saving.isRunning;
   private readonly pictureChange = attempt(
     async (change: () => Promise<unknown>) => {
       this.failure.set(undefined);
@@ -77,6 +79,8 @@ export class ProfileScreenService {
     // Perhaps that of an earlier visit.
     listenToEvents({
       UpdateLocaleCompletedNotification: () => this.profileIsUpdating.set(false),
+      // It may have been that nobody was signed in.
+      sessionIsBack: () => this.failure.set(undefined),
     });
   }
 
@@ -97,6 +101,7 @@ export class ProfileScreenService {
   }
 
   cancelEditing(): void {
+    this.saving.giveUp();
     this.editmode.set(false);
     this.draft.set(this.profile());
     this.failure.set(undefined);
@@ -104,33 +109,9 @@ export class ProfileScreenService {
 
   /** True when the server has taken the draft; otherwise the user goes on editing. */
   async updateProfile(): Promise<boolean> {
-    const draft = this.draft();
-    const before = this.profile();
-    if (!draft || !before || this.working()) return false;
-    this.working.set(true);
-    this.failure.set(undefined);
-    try {
-      const profile = await this.service.editProfile(draft, before);
-      this.answer.set(profile);
-      this.draft.set(profile);
-      // Only the server knows how the new values read: "true" may be a "Yes".
-      await this.showChanges();
-    } catch (error) {
-      this.fail(error);
-      return false;
-    } finally {
-      this.working.set(false);
-    }
-    this.editmode.set(false);
-    if (draft.locale !== before.locale) {
-      // Their names are in the new one.
-      this.languages.reload();
-      this.countries.reload();
-    }
-    if (draft.locale !== before.locale || draft.country !== before.country) {
-      void this.synchronizeUser(draft.id);
-    }
-    return true;
+    const [draft, before] = [this.draft(), this.profile()];
+    if (draft && before) await this.saving.run(draft, before);
+    return !this.editmode();
   }
 
   async changeDomain(domain: ProfileDomain, selected: boolean): Promise<void> {
@@ -162,6 +143,29 @@ export class ProfileScreenService {
       await this.uploadPicture(await this.deviceImageUpload.takePicture(method));
     } catch (error) {
       if (!isCancel(error)) this.fail(error);
+    }
+  }
+
+  private async save(edited: UserProfile, before: UserProfile): Promise<void> {
+    this.failure.set(undefined);
+    try {
+      const profile = await this.service.editProfile(edited, before);
+      this.answer.set(profile);
+      this.draft.set(profile);
+      // Only the server knows how the new values read: "true" may be a "Yes".
+      await this.showChanges();
+    } catch (error) {
+      this.fail(error);
+      return;
+    }
+    this.editmode.set(false);
+    if (edited.locale !== before.locale) {
+      // Their names are in the new one.
+      this.languages.reload();
+      this.countries.reload();
+    }
+    if (edited.locale !== before.locale || edited.country !== before.country) {
+      void this.synchronizeUser(edited.id);
     }
   }
 

@@ -1,18 +1,16 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatDialog } from '@angular/material/dialog';
 import { selectIsPhone, selectIsTablet } from '@app/core/device/device.selectors';
-import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { selectSkinId } from '@app/core/session/front-end-env.selectors';
-import type { LoadFailure } from '@app/core/requests/loading.actions';
+import { attempt } from '@app/core/requests/attempt';
+import { giveUp, type LoadFailure } from '@app/core/requests/loading.actions';
 import { EnterLeaveAnimation } from '@app/core/view/animations';
 import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 import { SafePipe } from '@app/core/view/safe.pipe';
 import { BillboardComponent } from '@app/ui/billboard/billboard.component';
-import { askWherePictureComesFrom } from '@app/ui/device-image-upload/add-image-on-mobile-sheet.component';
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 import { ActionButtonComponent } from '@app/ui/kit/action-button.component';
@@ -21,7 +19,7 @@ import { CountryNamePipe } from '@app/ui/language-flag/country-name.pipe';
 import { PersonPictureComponent } from '@app/ui/person-picture.component';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
+import { firstValueFrom, take } from 'rxjs';
 import { ProfileV2Service } from '../profile-v2.service';
 import * as actions from '../profile.actions';
 import * as selectors from '../profile.selectors';
@@ -55,8 +53,6 @@ export class ProfileV2Component {
   private readonly service = inject(ProfileV2Service);
   private readonly deviceImageUpload = inject(DeviceImageUploadService);
   private readonly dialog = inject(MatDialog);
-  private readonly bottomSheet = inject(MatBottomSheet);
-  private readonly failureNotice = inject(FailureNotice);
   private readonly isPhone = this.store.selectSignal(selectIsPhone);
   private readonly isTablet = this.store.selectSignal(selectIsTablet);
 
@@ -69,13 +65,23 @@ export class ProfileV2Component {
   protected readonly profile = this.store.selectSignal(selectors.selectProfile);
   protected readonly profilepic = this.store.selectSignal(selectors.selectProfilePicture);
   protected readonly isEditing = this.store.selectSignal(selectors.selectIsEditing);
-  protected readonly isUpdating = this.store.selectSignal(selectors.selectIsUpdating);
-  protected readonly failure = this.store.selectSignal(selectors.selectFailure);
+  private readonly isChanging = this.store.selectSignal(selectors.selectIsUpdating);
+  protected readonly isUpdating = computed(() => this.isChanging() || this.upload.isRunning());
   protected readonly loadFailure = this.store.selectSignal(selectors.selectLoadFailure);
   protected readonly hideAboutMe = this.store.selectSignal(selectors.selectHideAboutMe);
   protected readonly hideUploadImage = this.store.selectSignal(selectors.selectHideUploadImage);
   protected readonly showDisableNotifications = this.store.selectSignal(
     selectors.selectShowDisableNotifications,
+  );
+
+  /** Always the same one, by which it can be given up. */
+  private readonly save = actions.saveProfile();
+  private readonly upload = attempt(
+    async (picture: File) => {
+      await firstValueFrom(this.service.uploadProfileImage$(picture));
+      this.store.dispatch(actions.getProfilePic());
+    },
+    () => this.store.dispatch(actions.getProfilePic()),
   );
 
   constructor() {
@@ -93,9 +99,10 @@ export class ProfileV2Component {
       });
     this.store.dispatch(actions.getProfile());
     // Whoever leaves has been told that what they have typed will be lost.
-    inject(DestroyRef).onDestroy(() =>
-      this.store.dispatch(actions.setIsEditing({ isEditing: false })),
-    );
+    inject(DestroyRef).onDestroy(() => {
+      this.store.dispatch(giveUp({ load: this.save }));
+      this.store.dispatch(actions.setIsEditing({ isEditing: false }));
+    });
   }
 
   protected tryAgain({ load }: LoadFailure): void {
@@ -115,25 +122,20 @@ export class ProfileV2Component {
 
   /** The form stays until the server has taken the changes. */
   protected onUpdateProfile(): void {
-    this.beginUpdate();
-    this.store.dispatch(actions.saveProfile());
+    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
+    this.store.dispatch(this.save);
   }
 
   protected onRotateProfileImage(clockwise: boolean): void {
     if (this.isUpdating()) return;
-    this.beginUpdate();
+    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
     this.store.dispatch(actions.rotateProfileImage({ clockwise }));
   }
 
   protected onAddProfileImage(fileChooser: HTMLInputElement): void {
     if (this.isUpdating()) return;
     if (this.isPhone() || this.isTablet()) {
-      askWherePictureComesFrom(this.bottomSheet).subscribe((method) => {
-        if (!method) return;
-        void this.deviceImageUpload
-          .newPictureOnMobile(method, this.service.uploadAddress)
-          .then(() => this.showNewPicture());
-      });
+      void this.deviceImageUpload.newPicture().then((picture) => this.uploadPicture(picture));
       return;
     }
     // Otherwise the same file couldn't be chosen twice.
@@ -141,16 +143,8 @@ export class ProfileV2Component {
     fileChooser.click();
   }
 
-  protected onAddProfileImageChangedDesktop(picture: File | undefined): void {
-    if (!picture) return;
-    this.beginUpdate();
-    this.service.uploadProfileImage$(picture).subscribe({
-      next: () => this.showNewPicture(),
-      error: (error: unknown) => {
-        this.store.dispatch(actions.setIsUpdating({ isUpdating: false }));
-        void this.failureNotice.tell(error);
-      },
-    });
+  protected uploadPicture(picture: File | undefined): void {
+    if (picture) void this.upload.run(picture);
   }
 
   protected onChangePassword(): void {
@@ -161,15 +155,5 @@ export class ProfileV2Component {
       autoFocus: 'input',
       ariaLabelledBy: 'change-password-title',
     });
-  }
-
-  private beginUpdate(): void {
-    this.failureNotice.withdraw();
-    this.store.dispatch(actions.setIsUpdating({ isUpdating: true }));
-  }
-
-  private showNewPicture(): void {
-    this.store.dispatch(actions.getProfilePic());
-    this.store.dispatch(actions.setIsUpdating({ isUpdating: false }));
   }
 }

@@ -12,13 +12,9 @@ export class FilesService {
   uploadFile(folderId: number, file: File): Observable<unknown> {
     const form = new FormData();
     form.append('file', file);
-    return this.http.post(this.uploadAddress(folderId), form, {
+    return this.http.post(this.platform.url(`/filesharing/v2/upload/${folderId}`), form, {
       headers: { Accept: '*/*' },
       responseType: 'text',
     });
-  }
-
-  uploadAddress(folderId: number): string {
-    return this.platform.url(`/filesharing/v2/upload/${folderId}`);
   }
 }

@@ -1,12 +1,10 @@
 import { TestBed } from '@angular/core/testing';
-import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { FailureNotice } from '@app/core/requests/failure-notice.service';
 import { DeviceImageUploadService } from '@app/ui/device-image-upload/device-image-upload.service';
 import { finderIn } from '@testing/page';
 import { promisesSettled } from '@testing/promises';
 import { requestTo } from '@testing/server';
 import { startSlices } from '@testing/slice';
-import { Subject } from 'rxjs';
 import { getUserSpace, setIsUploading } from '../learning-space.actions';
 import { LearningSpaceEffects } from '../learning-space.effects';
 import { learningSpaceReducer } from '../learning-space.reducer';
@@ -73,23 +71,12 @@ it('leaves an upload to another space alone when the last one ends late', async 
   expect(store.selectSignal(selectIsUploading)()).toBe(true);
 });
 
-it('takes pictures with the phone, but none for somebody who has changed their mind', async () => {
-  const { view, find, answer } = await show({ isApp: true });
-  const choice = new Subject<string | undefined>();
-  vi.spyOn(TestBed.inject(MatBottomSheet), 'open').mockReturnValue({
-    afterDismissed: () => choice,
-  } as never);
-  const takePicture = vi.spyOn(TestBed.inject(DeviceImageUploadService), 'newPictureOnMobile');
-  takePicture.mockResolvedValue();
-
+it('has the phone take a picture at once, also while there is no network to send it', async () => {
+  const { find, isBusy } = await show({ isApp: true });
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const newPicture = vi.spyOn(TestBed.inject(DeviceImageUploadService), 'newPicture');
+  newPicture.mockResolvedValue(new File([''], 'a.png'));
   (await find('vl-action-button button')).click();
-  choice.next(undefined);
-  expect(takePicture).not.toHaveBeenCalled();
-  choice.next('CAMERA');
-  expect(takePicture.mock.lastCall).toEqual([
-    'CAMERA',
-    expect.stringMatching(/\/filesharing\/v2\/upload\/5$/),
-  ]);
-  await vi.waitFor(() => answer(5, 'Window'));
-  expect((view.nativeElement as HTMLElement).textContent).toContain('Window');
+  expect(newPicture).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(isBusy()).toBe(true));
 });
