@@ -125,11 +125,13 @@ export class SignedInSession {
 
   /** Skin and first screen wait until it is known who uses the app, and which front end is theirs. */
   private openFirstScreen(): Promise<unknown> {
+    let front: Promise<string | null> | undefined;
     const firstScreen = from(this.settleUser().catch(() => undefined)).pipe(
       switchMap(() => {
         this.user.take();
-        // It comes side by side with the answer about the front end.
+        // These come side by side with the answer about the front end.
         void this.legacySkin.handleLegacySkin();
+        front = this.bootstrapRoute.askAhead();
         this.store.dispatch(env.hasOptInRole());
         return this.store.select(selectHasFrontEndV2);
       }),
@@ -139,7 +141,7 @@ export class SignedInSession {
         Promise.all([
           this.legacySkin.handleLegacySkin(),
           this.bootstrap.handleFrontendV2Stylesheet(),
-          this.bootstrapRoute.handleBootStrapRoute(),
+          this.bootstrapRoute.handleBootStrapRoute(front),
         ]),
       ),
       takeUntil(this.ended),

@@ -49,14 +49,14 @@ export class BootstrapRouteService {
    * A route that waited for the sign-in comes before the one that is loading or in the page's
    * address: that of a tapped notification first, then the web shop's, then the one from which the
    * user was sent to sign in. All of them are forgotten. Resolves when the screen is there, or
-   * can't be.
+   * can't be. The front page's address may have been asked for ahead of time.
    */
-  async handleBootStrapRoute(): Promise<void> {
+  async handleBootStrapRoute(front?: Promise<string | null>): Promise<void> {
     const beforeLogin = takeRoute('route_before_login');
     const webShopRoute = takeRoute('webshop_route_before_login');
     const notificationRoute = takeRoute(NOTIFICATION_ROUTE_KEY);
     const route = webShopRoute ?? beforeLogin ?? this.loadingRoute() ?? location.hash.slice(1);
-    if (!notificationRoute && isFrontPage(route)) return this.leadToFront();
+    if (!notificationRoute && isFrontPage(route)) return this.leadToFront(front);
     await this.open(notificationRoute ?? route);
     // An old or malformed link may lead nowhere, which must not leave the user without any screen.
     if (this.isWaiting()) await this.leadToFront();
@@ -75,11 +75,20 @@ export class BootstrapRouteService {
     );
   }
 
+  /** Asks for the front page's address, unless the page's own address names a screen. */
+  askAhead(): Promise<string | null> | undefined {
+    if (!isFrontPage(this.loadingRoute() ?? location.hash.slice(1))) return undefined;
+    const front = this.getFrontRoute();
+    // Whoever takes the answer hears of a failure.
+    front.catch(() => undefined);
+    return front;
+  }
+
   /** False when there is no way there. Whoever opens another screen meanwhile stays on that one. */
-  async navigateToFront(): Promise<boolean> {
+  async navigateToFront(address = this.getFrontRoute()): Promise<boolean> {
     const start = this.latestRoute();
     try {
-      const front = (await this.getFrontRoute()) ?? this.ownFront();
+      const front = (await address) ?? this.ownFront();
       const latest = this.latestRoute();
       const hasGoneElsewhere = latest !== start && !isFrontPage(latest);
       if (hasGoneElsewhere) return true;
@@ -120,8 +129,8 @@ export class BootstrapRouteService {
   }
 
   /** After a failure, the screen on the way there tries again, and says when that fails, too. */
-  private async leadToFront(): Promise<void> {
-    if ((await this.navigateToFront()) || !this.isWaiting()) return;
+  private async leadToFront(front?: Promise<string | null>): Promise<void> {
+    if ((await this.navigateToFront(front)) || !this.isWaiting()) return;
     await this.openPatiently(() => this.open('frontinit'));
   }
 
