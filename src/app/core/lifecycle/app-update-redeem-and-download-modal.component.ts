@@ -1,13 +1,12 @@
-import { Component, inject, type Type } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
+import { Component, inject } from '@angular/core';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { Log } from '../events/log';
 import { RuntimeService } from '../events/runtime.service';
 import { appConfig } from '../server/app-config';
 import { CoreWebServices } from '../server/core-web-services';
-import { AppUpdateDialogComponent } from './app-update-dialog.component';
+import { type DialogLoader, LazyDialogs } from '../view/lazy-dialogs';
 import { AppUpdateRedeemAndDownloadService } from './app-update-redeem-and-download.service';
-import { CustomAppDialogComponent, type CustomAppOffer } from './custom-app-dialog.component';
+import type { CustomAppOffer } from './custom-app-dialog.component';
 import { platformTitle } from './platform-title';
 
 /** Lets the user see the first screen before something is put in front of it. */
@@ -21,7 +20,7 @@ const DELAY = 1500;
 export class AppUpdateRedeemAndDownloadModalComponent {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly device = inject(DeviceDiscoveryService);
-  private readonly dialogs = inject(MatDialog);
+  private readonly dialogs = inject(LazyDialogs);
   private readonly log = inject(Log);
   private readonly requests = inject(AppUpdateRedeemAndDownloadService);
   private readonly runtime = inject(RuntimeService);
@@ -36,7 +35,7 @@ export class AppUpdateRedeemAndDownloadModalComponent {
     const versions = this.device.deviceIsIOS()
       ? await this.requests.isIosUpdateAvailable()
       : await this.requests.isAndroidUpdateAvailable();
-    if (versions.updateAvailable) this.checkB2B(AppUpdateDialogComponent, versions);
+    if (versions.updateAvailable) this.checkB2B(loadAppUpdateDialog, versions);
   }
 
   /** Some organisations distribute the app by codes for Apple's store. */
@@ -47,17 +46,22 @@ export class AppUpdateRedeemAndDownloadModalComponent {
     const countries = hasRedeemed ? [] : await this.requests.getAvailableCountries();
     if (!hasRedeemed && countries.length === 0) return;
     const offer: CustomAppOffer = { hasRedeemed, countries };
-    this.checkB2B(CustomAppDialogComponent, offer);
+    this.checkB2B(loadCustomAppDialog, offer);
   }
 
-  private checkB2B(dialog: Type<unknown>, data: unknown): void {
+  private checkB2B(load: DialogLoader, data: unknown): void {
     setTimeout(() => {
       if (this.runtime.getValueForKey('b2bdismissed')) return;
       const ariaLabel = platformTitle();
-      this.dialogs
-        .open(dialog, { id: 'b2bAppModal', ariaLabel, data, width: '300px' })
-        .afterClosed()
-        .subscribe(() => this.runtime.setValueWithKey('b2bdismissed', true));
+      void this.dialogs
+        .open('b2bAppModal', load, { id: 'b2bAppModal', ariaLabel, data, width: '300px' })
+        .then(() => this.runtime.setValueWithKey('b2bdismissed', true));
     }, DELAY);
   }
 }
+
+const loadAppUpdateDialog = () =>
+  import('./app-update-dialog.component').then((file) => file.AppUpdateDialogComponent);
+
+const loadCustomAppDialog = () =>
+  import('./custom-app-dialog.component').then((file) => file.CustomAppDialogComponent);

@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { Log } from '../events/log';
 import { closeNativeDialogs } from '../navigation/close-native-dialogs';
 
-type DialogLoader = () => Promise<Type<unknown>>;
+export type DialogLoader = () => Promise<Type<unknown>>;
 
 /**
  * Opens dialogs for code that is there from the start: services, effects and the frames. Each dialog
