@@ -39,7 +39,7 @@ const HARDLY_ANYTHING = 50;
 })
 export class ContentElementContainerComponent {
   /** One step of the buttons: the display's width when the row came up. */
-  private readonly screenWidth = inject(DeviceDiscoveryService).reportedDeviceWidth();
+  private screenWidth = 0;
   private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
   private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
   private readonly tiles = viewChild.required<ElementRef<HTMLElement>>('tiles');
@@ -74,11 +74,14 @@ export class ContentElementContainerComponent {
 
   constructor() {
     const destroyRef = inject(DestroyRef);
-    afterNextRender(() =>
+    const device = inject(DeviceDiscoveryService);
+    afterNextRender(() => {
+      // Any earlier, the browser would lay out a page that is half built, for each row anew.
+      this.screenWidth = device.reportedDeviceWidth();
       layoutChanges(this.row(), this.box(), this.tiles())
         .pipe(takeUntilDestroyed(destroyRef))
-        .subscribe(() => this.updateButtons()),
-    );
+        .subscribe(() => this.updateButtons());
+    });
   }
 
   onClickScroll(direction: ActivitiesContainerScrollDirection): void {
