@@ -36,7 +36,7 @@ test('an answer is never lost, whatever it is made of', async ({ page }) => {
   // The next question has a field of the same name. The server keeps either a text or a drawing.
   await expect(text).toHaveValue('');
   await text.fill('Please wait.');
-  await page.getByText('Other ways to answer').click({ timeout: 30_000 });
+  await page.getByText('Other ways to answer').click();
   await page.getByRole('button', { name: 'Draw', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Draw' }).click();
   const sheet = page.locator('canvas');

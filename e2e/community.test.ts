@@ -5,6 +5,8 @@ const postWith = (page: Page, text: string): Locator =>
   page.getByRole('article').filter({ hasText: text });
 
 async function writeIn(place: Locator, text: string): Promise<void> {
+  // The editor takes what it was opened with, once it has loaded.
+  await expect(place.getByRole('button', { name: 'Bold' })).toBeVisible();
   const body = place.locator('iframe').contentFrame().locator('body');
   await body.click();
   await body.fill(text);
@@ -162,9 +164,7 @@ test('a text that waits for the network stays, and is not sent once it is taken 
   await openScreen(page, 'v2/community');
   await page.getByText(/children who won/).click();
   await page.getByRole('button', { name: 'Comment' }).first().click();
-  const text = page.locator('iframe').contentFrame().locator('body');
-  await text.click();
-  await page.keyboard.type('Let them stand on paper.');
+  await writeIn(page.locator('vl-community-thread'), 'Let them stand on paper.');
   await untilNoticesAreThere(page);
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Send' }).click();
@@ -173,6 +173,7 @@ test('a text that waits for the network stays, and is not sent once it is taken 
   await page.goBack();
   await expect(page).toHaveURL(/community$/);
   await page.goForward();
+  const text = page.locator('iframe').contentFrame().locator('body');
   await expect(text).toHaveText('Let them stand on paper.');
   await page.getByRole('button', { name: 'Cancel' }).click();
   await context.setOffline(false);

@@ -7,8 +7,7 @@ const TILL = 'The till, step by step';
 const mobile = (device: string) =>
   `Mozilla/5.0 (${device}; CPU OS 17_0 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.0 Mobile/15E148 Safari/604.1`;
 
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).click({ timeout: 30_000 });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** From the activities to the question where to go on. */
 async function launch(page: Page, username: string): Promise<void> {
@@ -31,16 +30,13 @@ async function launch(page: Page, username: string): Promise<void> {
 function courseOn(page: Page) {
   const contents = page.locator('#coursecontents');
   const controls = page.locator('vl-playback-controller');
-  const control = (name: string) =>
-    controls.getByRole('button', { name, exact: true }).click({ timeout: 30_000 });
+  const control = (name: string) => controls.getByRole('button', { name, exact: true }).click();
   return {
     contents,
     control,
-    shows: (title: string) =>
-      expect(contents.getByText(title).first()).toBeVisible({ timeout: 30_000 }),
+    shows: (title: string) => expect(contents.getByText(title).first()).toBeVisible(),
     /** A button of the page itself. */
-    press: (name: string) =>
-      contents.getByRole('button', { name, exact: true }).click({ timeout: 30_000 }),
+    press: (name: string) => contents.getByRole('button', { name, exact: true }).click(),
     choose: async (title: string) => {
       await control('Menu');
       await controls.locator('.vl-course-navigation-menu-item', { hasText: title }).click();
@@ -74,28 +70,28 @@ test(
     await course.shows('What is where');
 
     await course.control('Next');
-    await lesson.getByRole('button', { name: 'Next' }).click({ timeout: 30_000 });
+    await lesson.getByRole('button', { name: 'Next' }).click();
     await expect(lesson.getByText('Three steps')).toBeVisible();
     await page.goBack();
     await launch(page, 'learner');
     await press(page, 'Go on');
-    await expect(lesson.getByText('Three steps')).toBeVisible({ timeout: 30_000 });
+    await expect(lesson.getByText('Three steps')).toBeVisible();
     await lesson.getByRole('button', { name: 'Next' }).click();
     await lesson.getByLabel('Pay back to the card.').check();
     await lesson.getByLabel('The member’s number').check();
     await lesson.getByRole('button', { name: 'Finish' }).click();
 
-    await expect(lesson.getByText('A voucher is money')).toBeVisible({ timeout: 30_000 });
+    await expect(lesson.getByText('A voucher is money')).toBeVisible();
     await lesson.getByRole('button', { name: 'Next' }).click();
     await lesson.getByLabel('The customer, in any way').check();
     await lesson.getByRole('button', { name: 'Finish' }).click();
-    await old.getByLabel('Very useful').check({ timeout: 30_000 });
+    await old.getByLabel('Very useful').check();
     await old.getByRole('button', { name: 'Finish' }).click();
 
     // Another dialog may show while the answers are handed in.
     const closeFeedback = () =>
       page.getByRole('dialog', { name: 'Well done!' }).getByRole('button').click();
-    await contents.getByLabel('36').check({ timeout: 30_000 });
+    await contents.getByLabel('36').check();
     await course.press('Check answer');
     await closeFeedback();
     for (const card of ['The date', 'The price', 'The tax']) {
@@ -106,15 +102,15 @@ test(
     await page.getByRole('textbox', { name: 'Write your answer' }).fill('float');
     await course.press('Check answer');
     await closeFeedback();
-    await expect(contents).toContainText('You have passed!', { timeout: 30_000 });
+    await expect(contents).toContainText('You have passed!');
     await course.press('Go on');
 
-    await old.getByLabel('17').check({ timeout: 30_000 });
+    await old.getByLabel('17').check();
     await old.getByRole('button', { name: 'Next' }).click();
     await old.getByLabel('40').check();
     await old.getByRole('button', { name: 'Finish' }).click();
 
-    await contents.getByLabel('Ask for another way').check({ timeout: 30_000 });
+    await contents.getByLabel('Ask for another way').check();
     await course.press('Next');
     await contents.getByLabel('In the morning').check();
     await contents.getByLabel('In the evening').check();
@@ -142,14 +138,12 @@ test(
     await course.press('Hand in');
     await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
 
-    await expect(contents).toContainText('6 / 6', { timeout: 30_000 });
+    await expect(contents).toContainText('6 / 6');
     await expect(contents).toContainText('You have passed!');
     await course.press('Go on');
-    await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible({
-      timeout: 30_000,
-    });
+    await expect(page.locator('iframe#diplomacontents, #diplomacontents canvas')).toBeVisible();
     await course.close();
-    await expect(page.getByText('Passed')).toBeVisible({ timeout: 30_000 });
+    await expect(page.getByText('Passed')).toBeVisible();
   },
 );
 
@@ -181,13 +175,11 @@ for (const { screen, username, ...device } of [
       await course.shows('Welcome to the till');
       await course.choose('Your opinion');
       const survey = page.frameLocator('iframe').frameLocator('iframe');
-      await survey.getByLabel('Very useful').check({ timeout: 30_000 });
+      await survey.getByLabel('Very useful').check();
       await survey.getByRole('button', { name: 'Finish' }).click();
       await course.shows('How much do you give back?');
       await course.close();
-      await expect(page.getByRole('heading', { name: TILL }).first()).toBeVisible({
-        timeout: 30_000,
-      });
+      await expect(page.getByRole('heading', { name: TILL }).first()).toBeVisible();
     });
   });
 }
@@ -215,7 +207,7 @@ test('a test counts, also when its learner closes the window while it is handed 
   );
   const { contents, press: pressOnPage } = courseOn(page);
   for (const question of [1, 2, 3]) {
-    await expect(contents).toContainText(`Question ${question} of 3`, { timeout: 30_000 });
+    await expect(contents).toContainText(`Question ${question} of 3`);
     await pressOnPage('Check answer');
     if (question < 3) await page.getByRole('dialog').getByRole('button').click();
   }
@@ -224,7 +216,7 @@ test('a test counts, also when its learner closes the window while it is handed 
 
   const later = await context.newPage();
   await resume(later);
-  await expect(courseOn(later).contents).toContainText('You have not passed', { timeout: 30_000 });
+  await expect(courseOn(later).contents).toContainText('You have not passed');
 });
 
 const tracking = '/webservices/sequencer/tracking';
@@ -283,7 +275,7 @@ for (const { when, interrupt } of [
     await course.press('Next');
     await course.press('Hand in');
     await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
-    await expect(course.contents).toContainText('You have passed!', { timeout: 30_000 });
+    await expect(course.contents).toContainText('You have passed!');
     const items = (await (await page.request.get(`${tracking}/common/cmis/${access}`)).json()) as {
       itemid: number;
       successstatus: string;

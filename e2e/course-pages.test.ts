@@ -34,7 +34,7 @@ test('a film plays with its page, and the page waits while the film is paused', 
   const film = page.locator('video');
   const time = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
   const thanks = page.getByAltText('Have a nice day!');
-  await expect.poll(time, { timeout: 30_000 }).toBeGreaterThan(0.5);
+  await expect.poll(time).toBeGreaterThan(0.5);
   await film.click();
   const stopped = await time();
   // It would be thanked for by now.

@@ -10,6 +10,7 @@ async function openProfile(page: Page) {
   await page.getByRole('button', { name: 'Menu' }).click();
   await menuOf(page).getByRole('button', { name: 'Profile' }).click();
   await expect(page.getByRole('heading', { name: 'Maya Whitcombe' })).toBeVisible();
+  await expect(menuOf(page)).toBeHidden();
 }
 
 test('the menu of front end 2 is left by keyboard, and signs the user out', async ({ page }) => {

@@ -49,7 +49,7 @@ test('a learner takes a step and shares a picture, and whoever leads the space s
   const course = page.locator('#coursecontents');
   await expect(course.getByText('Does your bow lie across the shoe?')).toBeVisible();
   await press(/close course/i);
-  await expect(page.getByText('4 of 6 completed')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText('4 of 6 completed')).toBeVisible();
 
   await tab('Files');
   const chosen = page.waitForEvent('filechooser');

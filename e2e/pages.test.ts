@@ -28,6 +28,6 @@ test('plays a page with its layers in every window, and asks again for one that 
     }).toPass();
   }
   // It comes when the cards have left.
-  await expect(stage.getByText('That is all there is to it.')).toBeVisible({ timeout: 30_000 });
+  await expect(stage.getByText('That is all there is to it.')).toBeVisible();
   await expect(stage.getByText('1. Greet')).toBeHidden();
 });

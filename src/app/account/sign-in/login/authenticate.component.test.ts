@@ -90,7 +90,7 @@ describe('AuthenticateComponent', () => {
     const { page } = await open('/login', answers);
     expect(page.querySelector('#registerbutton')).toBeNull();
     answers[''] = { value: 'true' };
-    await vi.waitFor(() => expect(page.querySelector('#registerbutton')).not.toBeNull(), 5000);
+    await vi.waitFor(() => expect(page.querySelector('#registerbutton')).not.toBeNull());
     expect(page.querySelector('label')?.textContent).toBe('true');
   });
 

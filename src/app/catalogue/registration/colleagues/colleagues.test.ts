@@ -124,9 +124,7 @@ it('those chosen can change places, and are registered in the order that the lis
   next().click();
   await vi.waitFor(() => expect(page.querySelector('[aria-label^=Move]')).toBeNull());
   expect(lists()).toEqual(['Seats: Cy', 'Waiting: Bo']);
-  await vi.waitFor(() => expect(next().hasAttribute('aria-disabled')).toBe(false), {
-    timeout: 3000,
-  });
+  await vi.waitFor(() => expect(next().hasAttribute('aria-disabled')).toBe(false));
   next().click();
   requestTo('/course/41/50/9').flush({ status: 'APPROVED', registrationid: 1 });
   requestTo('/course/41/50/8');

@@ -120,16 +120,13 @@ it('a class is booked once all that it asks is answered, and a refusal leaves ev
   await next();
 
   const confirm = () =>
-    vi.waitFor(
-      () => {
-        const last = page.querySelector<HTMLElement>(
-          'floating-action-panel vl-action-button:last-child button:not([aria-disabled])',
-        )!;
-        expect(last.textContent.trim()).toBe('Confirm');
-        last.click();
-      },
-      { timeout: 3000 },
-    );
+    vi.waitFor(() => {
+      const last = page.querySelector<HTMLElement>(
+        'floating-action-panel vl-action-button:last-child button:not([aria-disabled])',
+      )!;
+      expect(last.textContent.trim()).toBe('Confirm');
+      last.click();
+    });
   await confirm();
   const request = requestTo('/course/41/50/7');
   expect(new URLSearchParams(request.request.body as string).getAll('answer')).toEqual([
@@ -144,7 +141,7 @@ it('a class is booked once all that it asks is answered, and a refusal leaves ev
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
   await confirm();
   requestTo('/course/41/50/7').flush({ status: 'APPROVED', registrationid: 9 });
-  await vi.waitFor(() => expect(navigate).toHaveBeenCalledOnce(), { timeout: 3000 });
+  await vi.waitFor(() => expect(navigate).toHaveBeenCalledOnce());
 });
 
 it('a class that asks nothing only has to be confirmed, but not by a second tap on what led here', async () => {
@@ -158,9 +155,7 @@ it('a class that asks nothing only has to be confirmed, but not by a second tap 
 
   confirm.click();
   TestBed.inject(HttpTestingController).verify();
-  await vi.waitFor(() => expect(confirm.hasAttribute('aria-disabled')).toBe(false), {
-    timeout: 3000,
-  });
+  await vi.waitFor(() => expect(confirm.hasAttribute('aria-disabled')).toBe(false));
   confirm.click();
   requestTo('/course/41/50/7');
 });
@@ -169,9 +164,7 @@ it('without a line, nothing goes out after "Cancel"', async () => {
   const { answer } = open({});
   answer();
   const confirm = await button('Confirm');
-  await vi.waitFor(() => expect(confirm.hasAttribute('aria-disabled')).toBe(false), {
-    timeout: 3000,
-  });
+  await vi.waitFor(() => expect(confirm.hasAttribute('aria-disabled')).toBe(false));
   const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   confirm.click();
   (await button('Cancel')).click();
