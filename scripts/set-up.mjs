@@ -1,9 +1,12 @@
 /**
  * Installs what this machine lacks: the npm packages and, when called with "browser", the Chromium
- * of the browser tests. It runs before anything else is installed, so it needs only Node 18 and npm.
+ * of the browser tests. With "server", it first looks whether the port is free. It runs before anything
+ * else is installed, so it needs only Node 18 and npm.
  */
 import { execSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:net';
 import { findChromium } from './chromium.mjs';
 
 /** @param {string} command */
@@ -26,6 +29,20 @@ function packagesAreCurrent() {
     const installed = readJson(`${folder}/package.json`);
     return installed ? installed.version === version : optional;
   });
+}
+
+/** The server itself would say so only after the whole build. */
+async function checkPort() {
+  const port = Number(process.env['PORT'] ?? 8080);
+  const server = createServer().listen(port, '127.0.0.1');
+  try {
+    await once(server, 'listening');
+    server.close();
+  } catch (error) {
+    if (/** @type {NodeJS.ErrnoException} */ (error).code !== 'EADDRINUSE') throw error;
+    console.error(`Port ${port} is taken. Set PORT to another one, for example PORT=${port + 1}.`);
+    process.exit(1);
+  }
 }
 
 function installPackages() {
@@ -54,5 +71,6 @@ function installChromium() {
   }
 }
 
+if (process.argv.includes('server')) await checkPort();
 if (!packagesAreCurrent()) installPackages();
 if (process.argv.includes('browser') && !findChromium()) installChromium();

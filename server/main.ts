@@ -35,14 +35,7 @@ server.setNotFoundHandler((request, reply) =>
 for (const area of areas) addArea(server, area);
 
 // With 0, the system chooses a free one.
-const port = Number(process.env['PORT'] ?? 8080);
-try {
-  await server.listen({ port, host: '127.0.0.1' });
-} catch (error) {
-  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken. Set PORT to another one, for example PORT=${port + 1}.`);
-  process.exit(1);
-}
+await server.listen({ port: Number(process.env['PORT'] ?? 8080), host: '127.0.0.1' });
 
 const accounts = people.filter((person) => person.demonstrates);
 const width = Math.max(...accounts.map((person) => person.username.length));
