@@ -34,6 +34,7 @@ export const activitiesTexts: Texts = {
     not_STARTED: ['Not started', 'Ej påbörjad'],
     in_progress: ['In progress', 'Pågår'],
     expired: ['Expired', 'Har gått ut'],
+    recurrent: ['To be repeated regularly', 'Ska göras om regelbundet'],
     renew: ['Due for renewal', 'Dags att förnya'],
     completion: ['Completed', 'Avklarat'],
     progress: ['Progress', 'Framsteg'],

@@ -46,6 +46,7 @@ export const coreTexts: Texts = {
       'The app may not use the camera. You can allow it in the settings.',
       'Appen får inte använda kameran. Du kan tillåta det i inställningarna.',
     ],
+    no_such_screen: ["This can't be opened here.", 'Det här kan inte öppnas här.'],
     no_camera: ['There is no camera.', 'Det finns ingen kamera.'],
     file_gone: ['This file is no longer there.', 'Filen finns inte längre.'],
     file_not_stored: [

@@ -3,6 +3,7 @@ import { provideLocationMocks } from '@angular/common/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, type Routes } from '@angular/router';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { fallbacks, redirects } from './address-table';
 import { applicationConfig } from './app.config';
@@ -82,6 +83,7 @@ describe('the routes', () => {
       ...['blank', 'news'].map((path) => ({ path, component: AnyComponent })),
       ...fallbacks,
     ]);
+    vi.spyOn(TestBed.inject(Ri18nService), 'getLocalizedValueWithKey').mockResolvedValue('Nothing');
     const notice = vi.spyOn(TestBed.inject(LazySnackBar), 'open').mockResolvedValue(false);
     await router.navigateByUrl('/blank');
     for (const path of [

@@ -6,6 +6,7 @@ import { splitTextKey } from './text-key';
  */
 export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'activities::diploma': 'Diploma',
+  'activities::recurrent': 'To be repeated regularly',
   'activities::showChart': 'Show the chart',
   'assistiveteaching::hour': 'Hour',
   'assistiveteaching::minute': 'Minute',
@@ -33,6 +34,7 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'core::no_answer': 'The server has not answered. Please try again.',
   'core::no_camera': 'There is no camera.',
   'core::not_loaded': 'This could not be loaded just now.',
+  'core::no_such_screen': "This can't be opened here.",
   'core::open_calendar': 'Open calendar',
   'core::options': 'Options',
   'core::redo': 'Redo',
@@ -46,6 +48,7 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'core::undo': 'Undo',
   'filesharing::grid': 'Tiles',
   'filesharing::list': 'List',
+  'gamification::answers_lost': 'Your last answers may not have been saved.',
   'gamification::edit': 'Change',
   'gamification::ends_too_early': 'It has to end after it starts.',
   'profile::rotate_left': 'Rotate left',

@@ -1,4 +1,6 @@
+import { AsyncPipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
+import { I18nKeyV2Pipe } from '@app/core/view/i18nkeyv2.pipe';
 
 /** How it stands with a training that has to be repeated. The server knows the dates. */
 export interface Expiry {
@@ -9,10 +11,15 @@ export interface Expiry {
 
 @Component({
   selector: 'vl-recurrency-icon',
+  imports: [AsyncPipe, I18nKeyV2Pipe],
   template: `
-    <span class="material-icons" aria-hidden="true" [style.color]="color()">{{
-      isAlarming() ? 'priority_high' : 'history'
-    }}</span>
+    <span
+      class="material-icons"
+      role="img"
+      [attr.aria-label]="meaning() | i18nkeyv2 | async"
+      [style.color]="color()"
+      >{{ isAlarming() ? 'priority_high' : 'history' }}</span
+    >
   `,
   styles: `
     :host {
@@ -36,6 +43,10 @@ export class RecurrencyIconComponent {
   protected readonly isAlarming = computed(
     () => this.expiryHolder().expired || this.expiryHolder().showWarning,
   );
+  protected readonly meaning = computed(() => {
+    if (!this.isAlarming()) return 'activities::recurrent';
+    return this.expiryHolder().expired ? 'activities::expired' : 'activities::renew';
+  });
   protected readonly color = computed(() => {
     if (!this.isAlarming()) return 'var(--text-04)';
     return this.expiryHolder().expired ? 'var(--semantic-negative)' : 'var(--semantic-notice)';
