@@ -10,14 +10,15 @@ export function pictureRoutes(server: FastifyInstance): void {
     ['/activities/image.png', 'tile'],
     ['/activities/billboard.png', 'band'],
   ] as const) {
-    server.get<{ Querystring: { classid?: string; type?: ActivityType } }>(
+    server.get<{ Querystring: { classid?: string; type?: ActivityType; imageType?: string } }>(
       address,
-      ({ query: { type = 'SEQUENCER', classid } }, reply) => {
+      ({ query: { type = 'SEQUENCER', classid, imageType } }, reply) => {
         const id = Number(classid);
         const shown =
           type === 'NEWS' ? news.find((item) => item.classid === id) : activityAt(type, id);
         const picture = shown?.picture;
-        return picture ? sendDrawing(reply, picture, form) : sendCover(reply, `${type} ${classid}`);
+        if (!picture) return sendCover(reply, `${type} ${classid}`);
+        return sendDrawing(reply, picture, form, imageType === 'BILLBOARD_BACKGROUND');
       },
     );
   }

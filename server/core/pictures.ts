@@ -42,15 +42,25 @@ const FORMS = {
   banner: 'viewBox="-690 0 2048 420" width="1024" height="210"',
 };
 
+/** White words stand at the lower left of a page's head, and most drawings are pale. */
+const SHADE = `<radialGradient id="shade" gradientUnits="userSpaceOnUse" cx="-430" cy="420" r="800">
+    <stop stop-color="#12262e" stop-opacity=".85" />
+    <stop offset="1" stop-color="#12262e" stop-opacity="0" />
+  </radialGradient>
+  <rect x="-430" width="800" height="420" fill="url(#shade)" />
+</svg>`;
+
 /** Sends one of the company's drawings, as it fits a tile or the head of a page. */
 export async function sendDrawing(
   reply: FastifyReply,
   name: string,
   form: keyof typeof FORMS = 'tile',
+  hasWords = false,
 ): Promise<FastifyReply> {
   const drawing = await readFile(join(DRAWINGS, `${name}.svg`), 'utf8');
   reply.header('cache-control', 'private, max-age=3600');
-  return sendSvg(reply, drawing.replace(FORMS.tile, FORMS[form]));
+  const picture = drawing.replace(FORMS.tile, FORMS[form]);
+  return sendSvg(reply, hasWords ? picture.replace('</svg>', SHADE) : picture);
 }
 
 /** A person's picture: the uploaded one, or the initials on a colour of their own. */

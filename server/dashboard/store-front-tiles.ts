@@ -155,7 +155,7 @@ function boardFor(person: Person, device?: StoreFrontDeviceType): StoreFrontItem
         }
       : {
           type: 'TYPE_TAG',
-          title: text('The summer collection', 'Sommarkollektionen'),
+          title: text('The summer collection', 'Sommarens kollektion'),
           width: width(2, 4),
           icon: pictureOf({ type: 'SEQUENCER', classid: 1009 }),
           hasNoCourseAttached: true,
