@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import serveFiles from '@fastify/static';
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { Area } from '../core/area.ts';
 import { languageOf } from '../core/texts.ts';
 
@@ -15,22 +15,24 @@ function contentRoutes(server: FastifyInstance): void {
     decorateReply: false,
   });
 
-  const sendPage = async (name: string, request: FastifyRequest, reply: FastifyReply) => {
+  const sendPage = async (name: string, language: string, reply: FastifyReply) => {
     const file = join(CONTENTS, name, 'index.html');
     const page = await readFile(file, 'utf8').catch(() => undefined);
     if (!page) return reply.code(404).send();
     return reply
       .type('text/html; charset=utf-8')
-      .send(page.replace('lang="en"', `lang="${languageOf(request)}"`));
+      .send(page.replace('lang="en"', `lang="${language}"`));
   };
-  server.get<{ Params: { name: string } }>(
-    '/course-contents/:name(^\\w+$)/index.html',
-    (request, reply) => sendPage(request.params.name, request, reply),
+  server.get<{ Params: { name: string; language: string } }>(
+    '/course-contents/:name(^\\w+$)/:language(^(?:en|sv)$).html',
+    ({ params: { name, language } }, reply) => sendPage(name, language, reply),
   );
   server.get('/ng/sequencer-ng/appscolauncher/appscolauncher.html', (request, reply) =>
-    sendPage('launcher', request, reply),
+    sendPage('launcher', languageOf(request), reply),
   );
-  server.get('/sequencer/startcourse.jsf', (request, reply) => sendPage('course', request, reply));
+  server.get('/sequencer/startcourse.jsf', (request, reply) =>
+    sendPage('course', languageOf(request), reply),
+  );
 }
 
 /** What plays in a frame: packages, old contents and diplomas. */

@@ -180,7 +180,7 @@ function sequenceOf(
     hidden: hidden ?? false,
     items: items?.map(itemOf) ?? [],
     identifierref: `ITEM-${id}`,
-    runtimeurl: runtimeurl ?? '',
+    runtimeurl: runtimeurl?.replace('index.html', `${code}.html`) ?? '',
     contentid: id,
     language: code,
     country,
