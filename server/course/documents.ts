@@ -2,7 +2,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { PageNote } from '../../src/app/files/data/file-sharing.ts';
 import { sendDiploma } from '../activities/certificates.ts';
 import { findActivity } from '../company/activities.ts';
-import { enrolmentOf } from '../company/enrolments.ts';
+import { lastPassed } from '../company/enrolments.ts';
 import { fileAt } from '../company/files.ts';
 import { nameOf } from '../company/person.ts';
 import type { Area } from '../core/area.ts';
@@ -66,7 +66,10 @@ function noteRoutes(server: FastifyInstance): void {
   );
 }
 
-/** The diploma of a course that somebody has passed; the course itself names it by their access. */
+/**
+ * The diploma of a course that somebody has passed, also when they have begun anew since then. The course
+ * itself names it by their access.
+ */
 function diplomaRoutes(server: FastifyInstance): void {
   server.get<{ Querystring: { componentid?: string; componentaccessid?: string } }>(
     '/servlet/com.brenlow.velmora.sequencer.diploma.servlets.DiplomaServlet',
@@ -74,13 +77,10 @@ function diplomaRoutes(server: FastifyInstance): void {
       const { componentid, componentaccessid } = request.query;
       const person = personOf(request);
       const access = Number(componentaccessid);
-      const enrolment =
-        access > 0
-          ? attemptOf(person, access)?.enrolment
-          : enrolmentOf(person, { type: 'SEQUENCER', classid: Number(componentid) });
-      const course = enrolment?.passedDate && findActivity(enrolment.activity);
-      if (!course?.diploma) return reply.code(404).send();
-      const passedDate = enrolment!.passedDate!;
+      const classid = access > 0 ? attemptOf(person, access)?.course.classid : Number(componentid);
+      const course = findActivity({ type: 'SEQUENCER', classid: classid ?? 0 });
+      const passedDate = course && lastPassed(person, course);
+      if (!course?.diploma || !passedDate) return reply.code(404).send();
       return sendDiploma(reply, { owner: person, activity: course, passedDate });
     },
   );
