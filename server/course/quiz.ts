@@ -16,7 +16,7 @@ export const quiz: Course = {
       id: QUIZ.lastYear,
       type: TYPE_GAMIFICATION,
       title: ["Last year's quiz", 'Fjolårets quiz'],
-      requires: [QUIZ.thanks],
+      requires: [QUIZ.shop],
     },
     {
       id: QUIZ.thanks,
