@@ -47,7 +47,7 @@ export const activitiesTexts: Texts = {
     deadline: ['Deadline', 'Senast klar'],
     daysLeft: ['Days left', 'Dagar kvar'],
     timeSpent: ['Time spent', 'Använd tid'],
-    minutes: ['minutes', 'minuter'],
+    minutes: ['min', 'min'],
     code: ['Code', 'Kod'],
     credit_points: ['Credit points', 'Poäng'],
 

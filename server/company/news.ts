@@ -172,8 +172,8 @@ export const news: CompanyNews[] = [
       'Hälften av alla sjukdagar på lagret handlar om ryggar.',
     ],
     description: [
-      '<p>Ten minutes of the course on lifting help more than any belt. You find it among your courses.</p>',
-      '<p>Tio minuter av lyftkursen hjälper mer än något bälte. Du hittar den bland dina kurser.</p>',
+      '<p>Five minutes of the course on lifting help more than any belt. You find it among your courses.</p>',
+      '<p>Fem minuter av lyftkursen hjälper mer än något bälte. Du hittar den bland dina kurser.</p>',
     ],
     published: daysFromToday(-15),
     picture: 'lifting',

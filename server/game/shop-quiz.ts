@@ -64,9 +64,10 @@ export const shopQuiz: Game = {
     },
     {
       question: ['Where do the heavy boxes go?', 'Var ställer du de tunga lådorna?'],
-      right: ['On the lowest shelf', 'På den nedersta hyllan'],
+      right: ['Between knees and shoulders', 'Mellan knän och axlar'],
       wrong: [
         ['On the highest shelf', 'På den översta hyllan'],
+        ['On the floor', 'På golvet'],
         ['Before the emergency exit', 'Framför nödutgången'],
       ],
       picture: 'lifting',

@@ -56,8 +56,8 @@ export const practice: Element[] = [
     ],
     evaluate: true,
     feedback: feedback(
-      'The date, the price and the tax: whoever brings something back needs them all.',
-      'Datum, priset och momsen: den som lämnar tillbaka något behöver dem alla.',
+      'The date, the price and the tax. The date shows whether 60 days have passed.',
+      'Datum, priset och momsen. Datumet visar om det har gått 60 dagar.',
     ),
     choices: [
       { id: 330221, title: ['The date', 'Datum'], isRight: true, layer: 201 },
