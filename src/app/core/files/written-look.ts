@@ -47,12 +47,14 @@ export function fitSize(element: HTMLElement): void {
   const limit = style.maxWidth;
   style.maxWidth = '100%';
   if (limit) style.maxWidth = `min(100%, ${limit})`;
+  const [width, height] = [pixels(element, 'width'), pixels(element, 'height')];
   if (element.localName === 'table') {
+    // In Safari, no limit holds for tables.
+    if (width) style.width = `min(100%, ${width}px)`;
     // Its columns would become as narrow as a letter.
     style.overflowWrap = 'break-word';
     return;
   }
-  const [width, height] = [pixels(element, 'width'), pixels(element, 'height')];
   // Beside a long text, a table would leave it no room.
   if (width && element.closest('td, th')) style.minWidth = `${Math.min(width, 150)}px`;
   const shape =
