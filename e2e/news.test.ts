@@ -1,4 +1,4 @@
-import { expect, onPhoneAndDesktop, openScreen, signIn, test } from './support.ts';
+import { expect, onPhoneAndDesktop, openScreen, PHONE, signIn, test } from './support.ts';
 
 onPhoneAndDesktop((screen) => {
   test(`on a ${screen}, a reader finds news by their area, and keeps one as a favourite`, async ({
@@ -27,4 +27,26 @@ onPhoneAndDesktop((screen) => {
     await expect(page.getByRole('link')).toHaveCount(1);
     await expect(page.getByRole('link')).toHaveText(/Fire drill on Thursday/);
   });
+});
+
+test('on a narrow window, all of a text can be seen, and its links keep the app', async ({
+  page,
+}) => {
+  await page.setViewportSize(PHONE.viewport);
+  await signIn(page, 'learner');
+  await openScreen(page, 'v2/news/8009/9009');
+
+  for (const wide of [page.getByAltText('Three colleagues'), page.locator('video')]) {
+    await wide.scrollIntoViewIfNeeded();
+    await expect(wide).toBeInViewport({ ratio: 0.99 });
+  }
+  await page.getByRole('cell', { name: 'Monday' }).hover();
+  await page.mouse.wheel(500, 0);
+  await expect(page.getByRole('cell', { name: 'Saturday' })).toBeInViewport({ ratio: 0.99 });
+
+  const beside = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'our bank' }).click();
+  await beside;
+  await page.getByRole('link', { name: 'the course about the till' }).click();
+  await expect(page.getByRole('heading', { name: 'The till, step by step' })).toBeVisible();
 });

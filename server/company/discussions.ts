@@ -1,5 +1,6 @@
 import type { Wording } from '../core/texts.ts';
 import { daysFromToday } from './days.ts';
+import { newScanner } from './editors-texts.ts';
 import { isOpenTo } from './spaces.ts';
 
 /** Where people talk about one subject. */
@@ -141,7 +142,7 @@ export const threads: Thread[] = [
     wrote(
       118,
       [-3, '13:40'],
-      'One. The second beep says that the label is old. We are printing new ones this week.',
+      newScanner,
       [122, 113],
       wrote(122, [-3, '13:42'], 'Thank you, that was quick!'),
     ),

@@ -1,5 +1,6 @@
 import type { Wording } from '../core/texts.ts';
 import { daysFromToday } from './days.ts';
+import { newTill } from './editors-texts.ts';
 import type { Person } from './person.ts';
 
 /** Something that the company tells its people. */
@@ -155,10 +156,7 @@ export const news: CompanyNews[] = [
     classid: 8009,
     title: ['A new till in Galway', 'En ny kassa i Galway'],
     teaser: ['Shop Street tries out paying by phone.', 'Shop Street testar betalning med mobilen.'],
-    description: [
-      '<p>If it goes well, every shop gets one in spring.</p>',
-      '<p>Går det bra får alla butiker en till våren.</p>',
-    ],
+    description: newTill,
     published: daysFromToday(-12),
     picture: 'till',
     areas: [31],

@@ -1,3 +1,4 @@
+import { beforeYouCall } from '../company/editors-texts.ts';
 import { people } from '../company/people.ts';
 import { nameOf } from '../company/person.ts';
 import type { Wording } from '../core/texts.ts';
@@ -16,9 +17,11 @@ const HELPERS: { jobTitle: string; helpsWith: Wording }[] = [
 export const contactPage = (): Wording => [
   `<p>Ask your manager first. If that doesn't help, these people do:</p>${helpers(0)}
    <h2>In an emergency</h2><p>Call <a href="tel:112">112</a>, and then your manager.</p>
+   ${beforeYouCall[0]}
    <p><a href="https://example.com/help">More in the help centre</a></p>`,
   `<p>Fråga din chef först. Om det inte hjälper gör de här personerna det:</p>${helpers(1)}
    <h2>I en nödsituation</h2><p>Ring <a href="tel:112">112</a> och sedan din chef.</p>
+   ${beforeYouCall[1]}
    <p><a href="https://example.com/help">Mer i hjälpcentret</a></p>`,
 ];
 

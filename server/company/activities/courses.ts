@@ -1,5 +1,6 @@
 import type { CompanyActivity } from '../activity.ts';
 import { daysFromToday } from '../days.ts';
+import { refunds } from '../editors-texts.ts';
 
 /** What people take on their own, in the app. */
 export const courses: CompanyActivity[] = [
@@ -178,6 +179,7 @@ export const courses: CompanyActivity[] = [
       `Vad kunder kan kräva, vad de får av oss <b>ändå</b>, och meningarna som har hjälpt andra när inget
         annat gjorde det.`,
     ],
+    description: refunds,
     code: 'SHOP-027',
     minutes: 3,
     availableUntil: daysFromToday(45),
