@@ -1,7 +1,13 @@
-import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import {
+  HttpClient,
+  type HttpErrorResponse,
+  provideHttpClient,
+  withInterceptors,
+} from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { EventsService } from '@app/core/events/events.service';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { useConfiguration } from '@testing/configuration';
 import {
   credentialsInterceptor,
@@ -73,10 +79,11 @@ describe('every request', () => {
   });
 
   it.each([
-    { path: '/core/user/setactive', responseType: 'text', body: 'OK', isAsked: false },
-    { path: '/core/user/setactive', responseType: 'text', body: '<!doctype html>', isAsked: true },
-    { path: '/public/core/skin', responseType: 'text', body: '<!doctype html>', isAsked: false },
-  ] as const)('takes a sign-in page for the end of the session: $path $body', (example) => {
+    { path: '/core/user/setactive', body: 'OK', status: undefined },
+    { path: '/core/user/setactive', body: '<!doctype html>', status: 401 },
+    { path: '/public/core/skin', body: '<!doctype html>', status: 200 },
+    { path: '/ng/core-ng/cssv2/mainv2.css', body: '<!doctype html>', status: 404 },
+  ])('takes a page for the end of the session, or for a missing file: $path $body', (example) => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(withInterceptors([sessionInterceptor, webPageInterceptor])),
@@ -85,11 +92,29 @@ describe('every request', () => {
     });
     const asked = vi.fn();
     TestBed.inject(EventsService).on('requestNeedsSession', asked);
+    let status: number | undefined;
     TestBed.inject(HttpClient)
-      .get(example.path, { responseType: example.responseType })
-      .subscribe({ error: () => undefined });
+      .get(example.path, { responseType: 'text' })
+      .subscribe({ error: (error: HttpErrorResponse) => (status = error.status) });
     TestBed.inject(HttpTestingController).expectOne(example.path).flush(example.body);
-    expect(asked).toHaveBeenCalledTimes(example.isAsked ? 1 : 0);
+    expect(status).toBe(example.status);
+    expect(asked).toHaveBeenCalledTimes(status === 401 ? 1 : 0);
+  });
+
+  it("counts as a sign of life when it's the platform that has answered", () => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([serverUnreachableInterceptor])),
+        provideHttpClientTesting(),
+      ],
+    });
+    const hear = vi.spyOn(TestBed.inject(ServerWatch), 'hear');
+    for (const path of ['/ng/core-ng/cssv2/mainv2.css', '/webservices/core/user/hasrole']) {
+      expect(hear).not.toHaveBeenCalled();
+      TestBed.inject(HttpClient).get(path).subscribe();
+      TestBed.inject(HttpTestingController).expectOne(path).flush({});
+    }
+    expect(hear).toHaveBeenCalledOnce();
   });
 
   it.each([

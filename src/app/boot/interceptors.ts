@@ -22,7 +22,11 @@ export const serverUnreachableInterceptor: HttpInterceptorFn = (request, next) =
   const watch = inject(ServerWatch);
   return next(request).pipe(
     tap({
-      next: (event) => event instanceof HttpResponse && watch.hear(),
+      next: (event) => {
+        // Other files may come although the platform is away.
+        const isPlatforms = request.url.includes(`${appConfig().context.webservicesContext}/`);
+        if (event instanceof HttpResponse && isPlatforms) watch.hear();
+      },
       error: (error: unknown) => {
         if (failureOf(error) !== 'lost') return;
         const isTokenLoginOfDevelopment =
@@ -47,14 +51,16 @@ export const webPageInterceptor: HttpInterceptorFn = (request, next) =>
     tap((event) => {
       if (!(event instanceof HttpResponse) || !isWebPage(event.body)) return;
       if (ANSWERED_BY_PAGE.test(request.url)) return;
-      const { body: error, headers, status, statusText } = event;
+      const { body: error, headers, statusText } = event;
+      // In place of one of the app's own files, it says that there is none.
+      const status = request.url.includes('/core-ng/') ? 404 : event.status;
       throw new HttpErrorResponse({ error, headers, status, statusText, url: request.url });
     }),
   );
 
 /** What works without a session, or makes one. */
-const isPartOfSignIn = (url: string): boolean =>
-  /\/public\/|core\/user\/log(in|out)$|index\.jsp$/.test(url);
+const needsNoSession = (url: string): boolean =>
+  /\/(public|core-ng)\/|core\/user\/log(in|out)$|index\.jsp$/.test(url);
 
 /**
  * Lets the rest of the app know when the server asks for a sign-in: by its refusal, or by the sign-in
@@ -66,7 +72,7 @@ export const sessionInterceptor: HttpInterceptorFn = (request, next) => {
   const events = inject(EventsService);
   return next(request).pipe(
     catchError((error: unknown) => {
-      if (isPartOfSignIn(request.url)) throw error;
+      if (needsNoSession(request.url)) throw error;
       const failure = isPageInPlace(error)
         ? new HttpErrorResponse({ status: 401, url: request.url })
         : error;
@@ -84,7 +90,7 @@ const isPageInPlace = (error: unknown): boolean =>
 
 /** Nothing goes out under the name of somebody who has signed in in another tab meanwhile. */
 export const userInterceptor: HttpInterceptorFn = (request, next) => {
-  if (isPartOfSignIn(request.url)) return next(request);
+  if (needsNoSession(request.url)) return next(request);
   const user = inject(SessionUser);
   return user.isKnown()
     ? next(request)

@@ -43,7 +43,7 @@ export function injectScreenTexts<Name extends string>(
           try {
             const answers = service
               .getLocalizedValueWithKeyAsStream(keys[name], language)
-              .pipe(watch.keepAsking());
+              .pipe(watch.insist());
             await follow(answers, ({ value }) => {
               // Another language may have been picked meanwhile.
               if (current === latest)

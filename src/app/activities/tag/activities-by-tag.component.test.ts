@@ -14,7 +14,7 @@ it('shows all activities of the tag in its address, as they stand now', async ()
   const shows = (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text));
   await view.whenStable();
   for (const end of ['/user/tags', '/user/tag/5']) {
-    requestTo(end).flush('', { status: 500, statusText: 'Error' });
+    requestTo(end).flush('', { status: 404, statusText: 'Not Found' });
   }
   (await button('Try again')).click();
   requestTo('/user/tags').flush([{ id: 5, title: 'Safety' }]);
@@ -37,7 +37,7 @@ it('lets the user try again when only the name of the tag is missing', async () 
   view.componentRef.setInput('tagid', '5');
   await view.whenStable();
   requestTo('/user/tag/5').flush([{ classid: 7, title: 'Fire drill' }]);
-  requestTo('/user/tags').flush('', { status: 500, statusText: 'Error' });
+  requestTo('/user/tags').flush('', { status: 404, statusText: 'Not Found' });
   (await button('Try again')).click();
   requestTo('/user/tags').flush([{ id: 5, title: 'Safety' }]);
   const page = view.nativeElement as HTMLElement;

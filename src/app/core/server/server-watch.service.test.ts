@@ -28,7 +28,7 @@ describe('ServerWatch', () => {
   }
 
   it('asks a silent server by one question for all, more and more slowly, until it is back', async () => {
-    const { answers, watch, countTo, read, wait } = start({ '/a': 502, '/b': 0, [ALIVE]: 502 });
+    const { answers, watch, countTo, read, wait } = start({ '/a': 500, '/b': 0, [ALIVE]: 500 });
     const lists = [read('/a'), read('/b')];
     await wait(60_000);
     expect(lists).toEqual([['failed'], ['failed']]);
@@ -46,42 +46,54 @@ describe('ServerWatch', () => {
     expect(watch.isAway()).toBe(false);
   });
 
-  it('gives one more try to what fails while the server answers others, and none to a refusal', async () => {
+  it('tries thrice what fails while the server answers others, and a refusal once', async () => {
     const { countTo, read, wait } = start({ '/a': 504, '/b': 404, [ALIVE]: 'true' });
     const lists = [read('/a'), read('/b')];
     await wait(60_000);
-    expect(lists).toEqual([['failed', 'given up'], ['given up']]);
-    expect([countTo('/a'), countTo('/b'), countTo(ALIVE)]).toEqual([2, 1, 1]);
+    expect(lists).toEqual([['failed', 'failed', 'given up'], ['given up']]);
+    expect([countTo('/a'), countTo('/b')]).toEqual([3, 1]);
   });
 
-  it('takes an answer to anybody for a sign of life, and asks at once when there is a network again', async () => {
-    const { answers, watch, countTo, wait } = start({ [ALIVE]: 0 });
+  it('asks for what nobody can try again by hand until it is there, more and more rarely', async () => {
+    const { answers, watch, countTo, wait } = start({ '/text': 500, [ALIVE]: 'true' });
+    const heard = vi.fn();
+    TestBed.inject(HttpClient).get('/text').pipe(watch.insist()).subscribe(heard);
+    await wait(600_000);
+    expect(countTo('/text')).toBeGreaterThan(10);
+    expect(countTo('/text')).toBeLessThan(20);
+    answers['/text'] = 'Back';
+    await wait(70_000);
+    expect(heard).toHaveBeenCalledExactlyOnceWith('Back');
+  });
+
+  it('is content with an answer to anybody, and asks at once when there is a network again', async () => {
+    const { watch, countTo, wait } = start({ [ALIVE]: 0 });
     TestBed.inject(EventsService).broadcast(
       'ServerUnreachableErrorNotification',
       undefined as never,
     );
     await wait(30_000);
-    for (const sign of [() => watch.hear(), () => window.dispatchEvent(new Event('online'))]) {
-      const before = countTo(ALIVE);
-      sign();
-      await wait(0);
-      expect(countTo(ALIVE)).toBe(before + 1);
-    }
-    answers[ALIVE] = 'true';
-    watch.hear();
+    const before = countTo(ALIVE);
+    window.dispatchEvent(new Event('online'));
     await wait(0);
+    expect(countTo(ALIVE)).toBe(before + 1);
+    expect(watch.isAway()).toBe(true);
+
+    watch.hear();
+    await wait(60_000);
     expect(watch.isAway()).toBe(false);
+    expect(countTo(ALIVE)).toBe(before + 1);
   });
 
   it('asks anew for what the end of a session has stopped, once the user is back', async () => {
     const { answers, read, wait } = start({ '/a': 401 });
     const list = read('/a');
     await wait(60_000);
-    expect(list).toEqual(['failed']);
+    expect(list).toEqual(['failed', 'failed', 'failed']);
     answers['/a'] = 'A';
     TestBed.inject(EventsService).broadcast('sessionIsBack');
     await wait(0);
-    expect(list).toEqual(['failed', 'A']);
+    expect(list.at(-1)).toBe('A');
   });
 
   it.each([

@@ -4,10 +4,12 @@ import {
   catchError,
   defer,
   firstValueFrom,
-  from,
+  forkJoin,
+  fromEventPattern,
   type MonoTypeOperatorFunction,
   map,
-  Observable,
+  NEVER,
+  type Observable,
   of,
   race,
   retry,
@@ -16,17 +18,17 @@ import {
   throwError,
   timer,
 } from 'rxjs';
-import { networkOr, PAUSE, pauseAfter } from '../device/network';
+import { networkOr, pauseAfter } from '../device/network';
 import { EventsService } from '../events/events.service';
 import { Log } from '../events/log';
 import { CoreWebServices } from './core-web-services';
-import { failureOf, isSilence, notTaken } from './failure';
+import { failureOf, notTaken } from './failure';
 
-/** Before the first question, in milliseconds. */
+/** Before the first question, and before a request is made again, in milliseconds. */
 const FIRST_PAUSE = 1_000;
 
-/** How long the server may take for a sign of life. */
-const PATIENCE = 10_000;
+/** How long a server may take for a sign of life that is slow with everything. */
+const PATIENCE = 20_000;
 
 /**
  * Knows whether the server answers. When it doesn't, this alone asks it, by one small question at a
@@ -39,8 +41,8 @@ export class ServerWatch {
   private readonly events = inject(EventsService);
   private readonly log = inject(Log);
   private readonly questions = signal(0);
-  private readonly signsOfLife = new Subject<void>();
-  private running?: Promise<boolean>;
+  private readonly answers = new Subject<void>();
+  private running?: Promise<void>;
 
   /** Emits each time when the server is back that was away. */
   readonly back = new Subject<void>();
@@ -55,9 +57,9 @@ export class ServerWatch {
     });
   }
 
-  /** Somebody else has got an answer. */
+  /** Somebody has got an answer, which ends the waiting. */
   hear(): void {
-    if (this.silence()) this.signsOfLife.next();
+    this.answers.next();
   }
 
   /** Emits when the server is there, as far as anybody knows. */
@@ -70,31 +72,30 @@ export class ServerWatch {
   }
 
   /**
-   * For whatever is read. It's asked for again once the server is there, or the session is back, and
-   * `tell` hears of each failure until then. What fails while the server answers others gets one more
-   * try. All else is final.
+   * For whatever is read. After a failure, of which `tell` hears, it's asked for again once the server is
+   * there. A refusal is final, and so is the last failure: then the user may try again. What the end of a
+   * session has stopped waits for the user's return.
    */
-  keepAsking<T>(tell: (error: unknown) => void = () => undefined): MonoTypeOperatorFunction<T> {
-    return (request) =>
-      defer(() => {
-        let wasLastTry = false;
-        return request.pipe(
-          retry({
-            delay: (error: unknown) => {
-              const isOver = failureOf(error) === 'no session';
-              if (!isOver && (wasLastTry || !isSilence(error))) return throwError(() => error);
-              tell(error);
-              if (isOver) return this.sessionIsBack;
-              return from(this.untilThere()).pipe(
-                switchMap((hasBeenAway) => {
-                  wasLastTry = !hasBeenAway;
-                  return timer(hasBeenAway ? 0 : PAUSE);
-                }),
-              );
-            },
-          }),
-        );
-      });
+  keepAsking<T>(
+    tell: (error: unknown) => void = () => undefined,
+    tries = 3,
+  ): MonoTypeOperatorFunction<T> {
+    return retry({
+      delay: (error: unknown, failures) => {
+        const failure = failureOf(error);
+        const isLast = failures >= tries;
+        if (failure === 'refused' || (isLast && failure !== 'no session')) throw error;
+        tell(error);
+        // Twice as long each time, up to a minute.
+        const pause = timer(FIRST_PAUSE * 2 ** Math.min(failures - 1, 6));
+        return race(this.sessionIsBack, isLast ? NEVER : forkJoin([this.untilThere(), pause]));
+      },
+    });
+  }
+
+  /** For what the app can't do without, and nobody can try again by hand. */
+  insist<T>(): MonoTypeOperatorFunction<T> {
+    return this.keepAsking(undefined, Infinity);
   }
 
   /**
@@ -115,42 +116,37 @@ export class ServerWatch {
     });
   }
 
-  /** Asks it, and resolves when it answers: with true when it had been away. */
-  untilThere(): Promise<boolean> {
-    this.running ??= this.ask().finally(() => (this.running = undefined));
+  /** Resolves when the server has answered anybody. Until then, it's asked. */
+  untilThere(): Promise<void> {
+    this.running ??= firstValueFrom(race(this.answers, this.question)).then(() => {
+      this.running = undefined;
+      const hasBeenAway = this.silence() > 0;
+      this.questions.set(0);
+      if (hasBeenAway) this.back.next();
+    });
     return this.running;
   }
 
-  private async ask(): Promise<boolean> {
-    let hasBeenAway = !navigator.onLine;
+  private readonly question = defer(() => {
     // Never at the same time as a thousand others.
-    const chance = () => 0.75 + Math.random() / 2;
-    const pause = defer(() => networkOr((pauseAfter(this.silence()) || FIRST_PAUSE) * chance()));
-    await firstValueFrom(pause);
-    while (!(await this.isThere())) {
-      hasBeenAway = true;
+    const chance = 0.75 + Math.random() / 2;
+    return networkOr((pauseAfter(this.silence()) || FIRST_PAUSE) * chance);
+  }).pipe(
+    switchMap(() => {
+      const url = this.coreWebServices.urlWithWebservicePrefix('/public/core/user/alive');
+      return this.http.get(url, { responseType: 'text', timeout: PATIENCE });
+    }),
+    catchError((error: unknown) => {
+      if (failureOf(error) === 'refused') return of(error);
       // Without a network, nobody knows about the server.
-      // eslint-disable-next-line app/late-answer -- there is one question at a time
       this.questions.update((questions) => (navigator.onLine ? questions + 1 : 1));
-      await firstValueFrom(race(this.signsOfLife, pause));
-    }
-    // eslint-disable-next-line app/late-answer -- there is one question at a time
-    this.questions.set(0);
-    if (hasBeenAway) this.back.next();
-    return hasBeenAway;
-  }
+      throw error;
+    }),
+    retry(),
+  );
 
-  private isThere(): Promise<boolean> {
-    const url = this.coreWebServices.urlWithWebservicePrefix('/public/core/user/alive');
-    const answer = this.http.get(url, { responseType: 'text', timeout: PATIENCE });
-    return firstValueFrom(answer).then(
-      () => true,
-      (error: unknown) => !isSilence(error),
-    );
-  }
-
-  private readonly sessionIsBack = new Observable<void>((subscriber) => {
-    const release = this.events.on('sessionIsBack', () => subscriber.next());
-    return () => void release();
-  });
+  private readonly sessionIsBack = fromEventPattern(
+    (handler) => this.events.on('sessionIsBack', handler),
+    (_, release: () => void) => release(),
+  );
 }

@@ -72,7 +72,7 @@ export class BootstrapService {
         responseType: 'text',
       });
       // Nobody can read front end 2 without it.
-      this.applyAtOnce(await firstValueFrom(sheet.pipe(this.watch.keepAsking())));
+      this.applyAtOnce(await firstValueFrom(sheet.pipe(this.watch.insist())));
     } catch (error) {
       this.log.error('No style sheet for front end 2', url, error);
       // Not every skin has one of its own.

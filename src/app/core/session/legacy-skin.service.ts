@@ -17,7 +17,8 @@ export class LegacySkinService {
   }
 
   private async loadSkin(): Promise<void> {
-    const answer = await this.app.getSkin().catch(() => undefined);
+    // The first screen asks again: a server that was away may be back by then.
+    const answer = await this.app.getSkin().catch(() => (this.skin = undefined));
     const skin = answer?.status === 200 && answer.body?.skin;
     if (!skin) return;
     this.store.dispatch(setSkinId({ skinId: skin }));

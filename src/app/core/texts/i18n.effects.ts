@@ -44,7 +44,7 @@ export class I18nEffects {
           switchMap(() => {
             this.onTheWay.add(i18nKey);
             return this.texts.getLocalizedValueWithKeyAsStream$(i18nKey).pipe(
-              this.watch.keepAsking(),
+              this.watch.insist(),
               catchError(() => EMPTY),
               finalize(() => this.onTheWay.delete(i18nKey)),
             );

@@ -52,7 +52,7 @@ export class Ri18nService {
     const texts = untracked(this.texts);
     this.http
       .get<ServerPropertyAnswer>(isDevMode() ? withParameter(url, `t=${Date.now()}`) : url)
-      .pipe(this.watch.keepAsking())
+      .pipe(this.watch.insist())
       .subscribe({
         next: (answer) => {
           const text = textOrBuiltIn(`${plugin}::${key}`, answer?.value);

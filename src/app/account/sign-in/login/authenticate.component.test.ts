@@ -86,7 +86,7 @@ describe('AuthenticateComponent', () => {
   });
 
   it('gets the texts and buttons that it lacks once the server is back', async () => {
-    const answers: Record<string, unknown> = { '': 502 };
+    const answers: Record<string, unknown> = { '/user/alive': 'true', '': 502 };
     const { page } = await open('/login', answers);
     expect(page.querySelector('#registerbutton')).toBeNull();
     answers[''] = { value: 'true' };

@@ -27,7 +27,7 @@ export class LoginPageService {
 
   getSetting$(key: LoginSetting): Observable<string | null> {
     return this.coreWebServices.getCachedWsProperty$('context', key).pipe(
-      this.watch.keepAsking(),
+      this.watch.insist(),
       map(({ value }) => value),
       distinctUntilChanged(),
     );

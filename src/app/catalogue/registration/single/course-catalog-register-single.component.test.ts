@@ -146,7 +146,7 @@ it('a class is booked once all that it asks is answered, and a refusal leaves ev
 
 it('a class that asks nothing only has to be confirmed, but not by a second tap on what led here', async () => {
   const { page, answer } = open({});
-  requestTo('/registrationdetails/41').flush('', { status: 500, statusText: 'Error' });
+  requestTo('/registrationdetails/41').flush('', { status: 404, statusText: 'Not Found' });
   (await button('Try again')).click();
   answer();
   const confirm = await button('Confirm');
