@@ -37,6 +37,7 @@ export const coreTexts: Texts = {
       'The server has not answered yet. The app goes on as soon as it does.',
       'Servern har inte svarat än. Appen fortsätter så snart den gör det.',
     ],
+    takes_longer: ['This takes longer than usual.', 'Det här tar längre tid än vanligt.'],
     not_loaded: ['This could not be loaded just now.', 'Det här kunde inte hämtas just nu.'],
     may_have_worked: [
       'There was no answer. It may have worked all the same: please look before you try again.',

@@ -28,6 +28,7 @@ const NOTICES = [
   'network_warning_description',
   'not_loaded',
   'still_starting',
+  'takes_longer',
   'try_again',
 ];
 

@@ -92,7 +92,7 @@ it('begins only once the server is there, says what it waits for, and can be giv
   expect(order.isRunning()).toBe(false);
 });
 
-it('says within eight seconds that there is no answer yet, and sends nothing twice', async () => {
+it('says after eight seconds that it takes long, and sends nothing twice', async () => {
   vi.useFakeTimers();
   const send = vi.fn(() => new Promise(() => undefined));
   const order = attemptOf(send);
@@ -100,7 +100,7 @@ it('says within eight seconds that there is no answer yet, and sends nothing twi
   await vi.advanceTimersByTimeAsync(7_900);
   expect(notice.tell).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(notice.tell).toHaveBeenCalledExactlyOnceWith(undefined, 'core::still_starting');
+  expect(notice.tell).toHaveBeenCalledExactlyOnceWith(undefined, 'core::takes_longer');
   order.giveUp();
   expect(order.isRunning()).toBe(true);
   expect(send).toHaveBeenCalledOnce();

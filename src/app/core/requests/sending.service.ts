@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
 import {
   defer,
+  from,
   mergeMap,
+  type MonoTypeOperatorFunction,
   NEVER,
   type Observable,
   type ObservableInput,
@@ -16,7 +18,7 @@ import { ServerWatch } from '../server/server-watch.service';
 import { FailureNotice } from './failure-notice.service';
 import { Overtaken } from './overtaken';
 
-/** After so long without an answer, in milliseconds, the user hears what the app waits for. */
+/** After so long without an answer, in milliseconds, the user hears that it takes long. */
 const PATIENCE = 8_000;
 
 /** How the app sends what a user wants, be it by `attempt` or by `requestEffect`. */
@@ -32,22 +34,30 @@ export class Sending {
   send<T>(request: () => ObservableInput<T>, givenUp: Observable<unknown> = NEVER): Observable<T> {
     return defer(() => {
       this.notice.withdraw();
-      let hasTold = false;
-      const telling = timer(this.watch.isAway() ? 0 : PATIENCE).subscribe(() => {
-        hasTold = true;
-        void this.notice.tell(undefined, 'core::still_starting');
-      });
-      const stopTelling = () => {
-        telling.unsubscribe();
-        if (hasTold) this.notice.withdraw();
-        hasTold = false;
-      };
       const end = givenUp.pipe(mergeMap(() => throwError(() => new Overtaken())));
       return race(this.watch.whenThere, end).pipe(
-        switchMap(request),
-        tap({ next: stopTelling, error: stopTelling, finalize: stopTelling }),
+        this.tellMeanwhile('core::still_starting', 0),
+        switchMap(() => from(request()).pipe(this.tellMeanwhile('core::takes_longer', PATIENCE))),
       );
     });
+  }
+
+  /** Says what the user waits for, unless that comes first, and takes the notice back when it has come. */
+  private tellMeanwhile<T>(textKey: string, patience: number): MonoTypeOperatorFunction<T> {
+    return (awaited) =>
+      defer(() => {
+        let hasTold = false;
+        const telling = timer(patience).subscribe(() => {
+          hasTold = true;
+          void this.notice.tell(undefined, textKey);
+        });
+        const stop = () => {
+          telling.unsubscribe();
+          if (hasTold) this.notice.withdraw();
+          hasTold = false;
+        };
+        return awaited.pipe(tap({ next: stop, error: stop, finalize: stop }));
+      });
   }
 
   /** Says why it failed. When only the answer was lost, `reload` shows whether it has worked. */

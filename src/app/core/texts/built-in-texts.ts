@@ -43,6 +43,7 @@ export const BUILT_IN_TEXTS: Readonly<Record<string, string | undefined>> = {
   'core::size': 'Size',
   'core::still_starting': 'The server has not answered yet. The app goes on as soon as it does.',
   'core::stay_here': 'Stay here',
+  'core::takes_longer': 'This takes longer than usual.',
   'core::try_again': 'Try again',
   'core::typed_text_is_lost': 'What you have typed will be lost.',
   'core::undo': 'Undo',
