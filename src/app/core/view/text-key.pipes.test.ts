@@ -102,10 +102,14 @@ it('a failure is told without the server, and in its words once they are there',
   await view.whenStable();
   const ownText = 'Something went wrong. Please try again.';
   expect(view.nativeElement.textContent).toBe(`${ownText}, ${ownText}`);
-  for (const request of TestBed.inject(HttpTestingController).match(() => true)) {
-    request.flush({ value: 'Något gick fel' });
-  }
-  await view.whenStable();
+  vi.useFakeTimers();
+  const http = TestBed.inject(HttpTestingController);
+  for (const request of http.match(() => true)) request.error(new ProgressEvent('error'));
+  await vi.advanceTimersByTimeAsync(2_000);
+  http.expectOne(({ url }) => url.endsWith('/alive')).flush('true');
+  await vi.advanceTimersByTimeAsync(0);
+  for (const request of http.match(() => true)) request.flush({ value: 'Något gick fel' });
+  await vi.advanceTimersByTimeAsync(100);
   expect(view.nativeElement.textContent).toBe('Något gick fel, Något gick fel');
 });
 

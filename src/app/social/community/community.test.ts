@@ -123,11 +123,12 @@ describe('a thread', () => {
     for (const messageId of [40, 41, 41]) {
       store.dispatch(actions.toggleLikeMessage({ threadId: 9, messageId }));
     }
-    requestTo('/message/40/like').flush({ count: 1 });
+    const [first, second] = [requestTo('/message/40/like'), requestTo('/message/41/like')];
+    first.flush({ count: 1 });
     expect(outdated.cancelled).toBe(true);
     requestTo('/v2/thread/9').flush({ post: { ...post(40), likes: 1 }, posts: [post(41)] });
     // The second press on the same post waits.
-    requestTo('/message/41/like').flush({ count: 1 });
+    second.flush({ count: 1 });
     requestTo('/message/41/like').flush({ count: 0 });
     expect(state().community.threadsById[9]).toMatchObject({
       post: { likes: 1 },
