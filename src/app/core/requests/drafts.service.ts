@@ -21,7 +21,10 @@ export interface Draft {
   readonly text: string;
   /** Of what has one, such as a new discussion. */
   readonly title?: string;
-  /** What takes it to the server. Until that has answered, the text stays as it is. */
+  /**
+   * What takes it to the server, by which the text is found again: this very object, and no copy. Until
+   * the server has answered, the text stays as it is.
+   */
   readonly sent?: Action;
   /** It doesn't wait for the server any more, and can't be taken back. */
   readonly hasLeft?: boolean;
