@@ -66,7 +66,7 @@ for (const { item, frame, isInLauncher, place, answer, choice } of CONTENTS) {
     const { componentaccessid, content } = await play(page);
     await tell(page, 'common/currentitem', { itemid: 3101, componentaccessid });
     await tell(page, 'api/finish', { componentaccessid });
-    await page.evaluate('(() => { const now = Date.now; Date.now = () => now() + 60_000; })()');
+    await page.evaluate('(() => { const now = Date.now; Date.now = () => now() + 10_000; })()');
     await content.getByRole('button', { name: 'Finish' }).click();
     await expect(content.getByRole('button', { name: 'Finish' })).toBeHidden();
 

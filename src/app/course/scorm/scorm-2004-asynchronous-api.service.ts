@@ -7,7 +7,7 @@ import { SequencerService } from '@app/course/sequencer';
 import { firstValueFrom, tap } from 'rxjs';
 import type { AsynchronousApi, Termination } from './asynchronous-api';
 import { parseReturnValue } from './parse-return-value';
-import { LONG_PAUSE } from './tracking-calls.service';
+import { PAUSE } from './tracking-calls.service';
 
 /** Keeps what the learner does with the server. */
 @Service()
@@ -89,7 +89,7 @@ export class SCORM2004AsynchronousAPIService implements AsynchronousApi {
 
   private async logged(operation: string, fields: Record<string, string>): Promise<string> {
     try {
-      if (Date.now() - this.latestAnswer > LONG_PAUSE) await this.sequencer.registerAgain();
+      if (Date.now() - this.latestAnswer > PAUSE) await this.sequencer.registerAgain();
       return await this.post(operation, fields);
     } catch (error) {
       this.log.error('SCORM2004AsynchronousAPIService::An error occurred', error);

@@ -10,8 +10,11 @@ import { NO_SESSION, NO_SESSION_1_2 } from './scorm-error-codes';
 
 export type Fields = Record<string, string>;
 
-/** In milliseconds. In a shorter pause, nobody goes to another device and comes back. */
-export const LONG_PAUSE = 30_000;
+/**
+ * In milliseconds. After a longer one, the learner may have been at another device. Many packages save by
+ * themselves every few seconds, so it has to be shorter than that.
+ */
+export const PAUSE = 2_000;
 
 /** How reading and writing are refused. */
 const REFUSALS: unknown[] = ['', 'false'];
@@ -43,12 +46,12 @@ export class TrackingCalls {
   }
 
   hasPaused(): boolean {
-    return Date.now() - this.latest > LONG_PAUSE;
+    return Date.now() - this.latest > PAUSE;
   }
 
   /**
-   * Makes a call of the content by the interface with this path. In a longer pause, the learner may have been
-   * at another device.
+   * Makes a call of the content by the interface with this path. In a pause, the learner may have been at
+   * another device.
    */
   inSession<T>(path: string, call: () => T): T {
     const hasPaused = this.hasPaused();

@@ -119,7 +119,8 @@ describe('The interfaces on the window', () => {
   it('keep a result also when the course was open at another device meanwhile', () => {
     api.Initialize('');
     calls = [];
-    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    // Packages that save by themselves are never silent for long.
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
     first = ['', 'false', '132'];
     expect(api.SetValue('cmi.score.raw', '90')).toBe('true');
     api.Commit('');
