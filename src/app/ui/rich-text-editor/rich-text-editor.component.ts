@@ -84,6 +84,11 @@ export class RichTextEditorComponent {
   }
 
   private setUp(editor: Editor): void {
+    // Once the page has gone, the editor's parts would ask a frame without a window for the selection. In
+    // Firefox that throws, and the next page never comes.
+    editor.on('NodeChange', (event) => {
+      if (!this.host.isConnected) event.stopImmediatePropagation();
+    });
     editor.on('init', () => {
       this.isOpen = true;
       raiseEditorDialogs();
