@@ -180,6 +180,14 @@ it('posts each answer before it moves, and hands in when the learner is sure', a
   expect(TestBed.inject(SequencerService).currentSequenceItem()?.id).toBe(1);
 });
 
+it('saves the open page when it gets hidden, since a phone may end the app then', async () => {
+  await start();
+  taken();
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(taken()).toEqual(['answer']);
+});
+
 it('stays where an answer could not be saved', async () => {
   await start();
   postAnswer = () => Promise.reject(new Error('No network'));

@@ -59,10 +59,10 @@ const {
   providers: assessmentPlayerProviders,
   templateUrl: './assessment-player.component.html',
   styleUrl: './assessment-player.component.scss',
-  host: { '(window:pagehide)': 'answers.saveWithWindow()' },
+  host: { '(document:visibilitychange)': 'saveWhenHidden()' },
 })
 export class AssessmentPlayerComponent extends CoursePlaybackComponent {
-  protected readonly answers = inject(AssessmentAnswersService);
+  private readonly answers = inject(AssessmentAnswersService);
   private readonly assessment = inject(AssessmentPlayerService);
   private readonly results = inject(AssessmentPlayerResultService);
   private readonly steps = inject(AssessmentSteps);
@@ -121,6 +121,11 @@ export class AssessmentPlayerComponent extends CoursePlaybackComponent {
       this.runtime.deleteWithKey('AssessmentCurrentElementContentType');
       this.runtime.deleteWithKey('adl.nav.request');
     });
+  }
+
+  /** A phone ends an app in the background without another word. A window that closes is hidden, too. */
+  protected saveWhenHidden(): void {
+    if (document.hidden) this.answers.saveWithWindow();
   }
 
   override initialize(): Promise<void> {

@@ -75,7 +75,7 @@ export class AssessmentAnswersService {
     if (this.hasDraft()) await this.post();
   }
 
-  /** Saves what a learner leaves by closing the window. Nothing can be awaited any more. */
+  /** Saves what a learner leaves as the window closes or gets hidden. Nothing can be awaited any more. */
   saveWithWindow(): void {
     const drafts = this.hasDraft() ? this.changed() : [];
     for (const answer of new Set([...drafts, ...this.onTheirWay])) {
