@@ -44,6 +44,11 @@ test('a film plays with its page, and the page waits while the film is paused', 
 
   await page.getByRole('button', { name: 'play' }).first().click();
   await expect(thanks).toBeVisible({ timeout: 15_000 });
+
+  // At the end, all of it can be played again.
+  await page.clock.fastForward(6000);
+  await page.getByRole('button', { name: 'play' }).first().click();
+  await expect(thanks).toBeHidden();
   await page.getByText('On to the next page').click();
   await expect(page.locator('#coursecontents').getByText('What is where')).toBeVisible();
 });

@@ -9,7 +9,7 @@ import {
   type PagePlaybackData,
   type TriggerRecord,
 } from '@app/player/page-data';
-import { AuthoringAnimationService, isMedium } from '@app/player/timeline';
+import { AuthoringAnimationService } from '@app/player/timeline';
 import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialog.service';
 
 /** How long an exercise may take to appear before its page starts without it. */
@@ -140,14 +140,10 @@ export class PagePlayback {
     if (this.isOver()) this.pause();
   }
 
-  /** Nothing moves any more. A video that stays on the stage may be longer than the page. */
+  /** Nothing moves any more. A video may be longer than the page. */
   private isOver(): boolean {
-    return (
-      this.timeline?.progress === 1 &&
-      !this.layers().some(
-        (layer) => isMedium(layer) && this.animation.isMediaLayerActive(layer.id, Infinity),
-      )
-    );
+    const media = [...this.animation.media];
+    return this.timeline?.progress === 1 && !media.some((medium) => medium.playsWithPage());
   }
 
   private handleReport(

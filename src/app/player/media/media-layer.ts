@@ -35,6 +35,8 @@ export abstract class MediaLayer extends LayerView implements OnInit {
 
   constructor() {
     super();
+    this.animation.media.add(this);
+    this.destroyRef.onDestroy(() => this.animation.media.delete(this));
     listenToEvents({
       tweenDidStartNotification: (event) => {
         if (this.isOwn(event, EventType.EVENT_TYPE_START) && this.isOnStageNow()) this.start();
@@ -50,9 +52,7 @@ export abstract class MediaLayer extends LayerView implements OnInit {
         this.isHeld = true;
       },
       TIMELINE_SAYS_PLAY: (source) => {
-        if (!this.isToFollow(source)) return;
-        const isDue = this.startsWithLayer && this.isActive() && !this.hasEnded;
-        if (this.isHeld || isDue) this.start();
+        if (this.isToFollow(source) && this.playsWithPage()) this.start();
       },
       TIMELINE_SAYS_SEEK_AND_PLAY: (source, seconds) => {
         if (this.isToFollow(source)) this.goTo(seconds);
@@ -75,6 +75,12 @@ export abstract class MediaLayer extends LayerView implements OnInit {
       triggerResumeMedia: () => this.start(),
       triggerStopMedia: () => this.stop(),
     });
+  }
+
+  /** It plays as long as the page does, or goes on with it. */
+  playsWithPage(): boolean {
+    const isDue = this.startsWithLayer && this.isActive() && !this.hasEnded;
+    return this.leader === 'timeline' && (this.isPlaying || this.isHeld || isDue);
   }
 
   // What the player can do
@@ -128,6 +134,9 @@ export abstract class MediaLayer extends LayerView implements OnInit {
     this.hasEnded = true;
     this.commands.delete('pause');
     clearTimeout(this.pauseReport);
+    // The page may only have waited for it.
+    const { progress } = this.animation;
+    if (progress === 1) this.eventBus.broadcast('timelineDidCompleteNotification', progress);
     if (this.leader !== 'triggers') return;
     const scope = this.layer();
     setTimeout(() =>

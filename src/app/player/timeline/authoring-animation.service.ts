@@ -61,6 +61,8 @@ export class AuthoringAnimationService extends TimelineProgress {
   events: LayerEventRecord[] = [];
   /** By "layer_" and the layer's id, for what plays and for the parts of assessments. */
   readonly eventsForLayer = new Map<string, LayerTimingRecord>();
+  /** The videos and sounds on the page. */
+  readonly media = new Set<{ playsWithPage(): boolean }>();
 
   /** The targets in which the learner has put dragged layers. */
   private currentDropTargetForDragObject?: ReadonlyMap<number, LayerBox>;

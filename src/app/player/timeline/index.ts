@@ -1,2 +1,1 @@
 export { AuthoringAnimationService } from './authoring-animation.service';
-export { isMedium } from './timeline-events';

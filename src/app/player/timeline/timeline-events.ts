@@ -23,7 +23,7 @@ export const isKnownType = ({ type }: LayerRecord): boolean =>
   Object.values<number>(LayerType).includes(type);
 
 /** Videos and sounds. */
-export const isMedium = ({ type }: LayerRecord): boolean =>
+const isMedium = ({ type }: LayerRecord): boolean =>
   VIDEOS.includes(type) || type === LayerType.TYPE_SOUND || type === LayerType.TYPE_MSSTREAM;
 
 /** What plays, and the parts of an assessment, ask when they are on the stage. */
