@@ -97,6 +97,16 @@ describe('PullToRefreshComponent', () => {
     expect(strip.style.height).toBe('');
   });
 
+  it('lets a mouse select text, and move what is in a field', async () => {
+    const { strip, mouse } = await start();
+    content.innerHTML = '<p>A text</p><input>';
+    for (const element of content.children) {
+      element.dispatchEvent(new MouseEvent('mousedown', { clientY: 50, bubbles: true }));
+      await mouse('mousemove', 200);
+      expect(strip.style.height).toBe('');
+    }
+  });
+
   it('leaves a page alone that is scrolled down', async () => {
     const { strip, mouse, drag } = await start();
     scrollTo(1);

@@ -17,7 +17,14 @@ const COLLAPSED_WITH_REFRESH = { name: 'collapsed-with-refresh', duration: 750 }
 const COLLAPSED_WITHOUT_REFRESH = { name: 'collapsed-without-refresh', duration: 250 };
 const COLLAPSES = [COLLAPSED_WITH_REFRESH.name, COLLAPSED_WITHOUT_REFRESH.name];
 
-type Point = Pick<Touch, 'clientX' | 'clientY'>;
+type Point = Pick<MouseEvent, 'clientX' | 'clientY' | 'target'>;
+
+/** A mouse selects text by the same move, or moves what is in a field. Fingers don't. */
+const isOnText = (point: Point): boolean =>
+  point instanceof MouseEvent &&
+  point.target instanceof Element &&
+  (point.target.matches('input, textarea, select') ||
+    [...point.target.childNodes].some((node) => node instanceof Text && node.data.trim() !== ''));
 
 /**
  * Fetches the current screen's data afresh when the user drags the page down from its very top. The
@@ -98,7 +105,8 @@ export class PullToRefreshComponent {
   constructor() {
     // Not as listeners of the template: those would have the view checked at every move of the mouse.
     this.pointer('touchstart', 'mousedown').subscribe((point) => {
-      this.start = this.isAtTop() && !this.document.querySelector(COVER) ? point : undefined;
+      const isPull = this.isAtTop() && !this.document.querySelector(COVER) && !isOnText(point);
+      this.start = isPull ? point : undefined;
     });
     this.pointer('touchmove', 'mousemove').subscribe((point) => this.move(point));
     this.pointer('touchend', 'mouseup').subscribe(() => this.release());
