@@ -226,6 +226,8 @@ export abstract class FramedPlayerComponent implements CoursePlayer {
   private showContent(): void {
     this.isSilent = false;
     this.isLoading.set(false);
+    // The button that led here rests, and has left the keyboard with nothing.
+    if (document.activeElement === document.body) this.frame?.focus({ preventScroll: true });
     this.settleStart();
   }
 

@@ -55,6 +55,7 @@ describe('The player of packages', () => {
     expect(runtime.isApiInUse()).toBe(false);
     say('scormApi2004Intialized');
     expect(runtime.isApiInUse()).toBe(true);
+    expect(document.activeElement, 'the keyboard goes on in the package').toBe(frame);
     say('scormApiTerminatedOrFinished');
     // The next package has begun when the first one says it again.
     await vi.waitFor(() => expect(runtime.isApiInUse()).toBe(false));
