@@ -37,6 +37,10 @@ export const coreTexts: Texts = {
       'The server has not answered yet. The app goes on as soon as it does.',
       'Servern har inte svarat än. Appen fortsätter så snart den gör det.',
     ],
+    work_may_be_lost: [
+      'What you did last in the course may not have been saved.',
+      'Det du gjorde sist i kursen har kanske inte sparats.',
+    ],
     takes_longer: ['This takes longer than usual.', 'Det här tar längre tid än vanligt.'],
     not_loaded: ['This could not be loaded just now.', 'Det här kunde inte hämtas just nu.'],
     may_have_worked: [

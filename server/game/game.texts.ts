@@ -4,10 +4,6 @@ import type { Texts } from '../core/texts.ts';
 export const gameTexts: Texts = {
   gamification: {
     edit: ['Change', 'Ändra'],
-    answers_lost: [
-      'Your last answers may not have been saved.',
-      'Dina senaste svar har kanske inte sparats.',
-    ],
     ends_too_early: ['It has to end after it starts.', 'Den måste sluta efter att den börjar.'],
     // the start screen, and the cards between levels
     continue: ['Continue', 'Fortsätt'],

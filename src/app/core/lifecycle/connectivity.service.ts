@@ -30,6 +30,7 @@ const NOTICES = [
   'still_starting',
   'takes_longer',
   'try_again',
+  'work_may_be_lost',
 ];
 
 /** Tells the user about a missing or slow network, and about a server that doesn't answer. */

@@ -5,8 +5,7 @@ import { Log } from '@app/core/events/log';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { failureOf, Refusal } from '@app/core/server/failure';
 import { SessionUser } from '@app/core/session/session-user.service';
-import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
-import { SequencerService } from '@app/course/sequencer';
+import { CourseTroubleService, SequencerService } from '@app/course/sequencer';
 
 /** How long the browser may ask whether the learner really wants to close the window. */
 const TIME_TO_STAY = 2_000;
@@ -44,8 +43,8 @@ export class LastPostsService {
   private readonly coreWebServices = inject(CoreWebServices);
   private readonly events = inject(EventsService);
   private readonly log = inject(Log);
-  private readonly notices = inject(LazySnackBar);
   private readonly sequencer = inject(SequencerService);
+  private readonly trouble = inject(CourseTroubleService);
   private readonly user = inject(SessionUser);
 
   private readonly contents = new Set<() => void>();
@@ -147,7 +146,7 @@ export class LastPostsService {
           continue;
         }
         this.log.error('Content was closed, and something that it told is lost', error);
-        void this.notices.open('What you did last in the course may not have been saved.', 'X');
+        this.trouble.warnOfLoss();
       }
     }
     // eslint-disable-next-line app/late-answer -- all is sent

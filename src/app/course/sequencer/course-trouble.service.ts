@@ -4,6 +4,7 @@ import { loadMessageDialog, type MessageDialogData } from '@app/core/view/messag
 import { refusalOf } from '@app/core/server/failure';
 import { ServerWatch } from '@app/core/server/server-watch.service';
 import { Overtaken } from '@app/core/requests/overtaken';
+import { Ri18nService } from '@app/core/texts/ri18n.service';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
 import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { defer, Subject, Subscription, timer } from 'rxjs';
@@ -21,13 +22,14 @@ type Choice = 'again' | 'leave' | undefined;
 
 /**
  * Helps a learner whose course can't go on: no wait is without an end, and nobody is left before a
- * spinner. The texts are fixed, because the server may not be there to deliver others.
+ * spinner. The questions are fixed, because the server may not be there to deliver other texts.
  */
 @Service()
 export class CourseTroubleService {
   private readonly dialogs = inject(LazyDialogs);
   private readonly log = inject(Log);
   private readonly notices = inject(LazySnackBar);
+  private readonly texts = inject(Ri18nService);
   private readonly watch = inject(ServerWatch);
 
   /** The learner would rather leave the course than try again. */
@@ -85,7 +87,7 @@ export class CourseTroubleService {
 
   /** Somebody has to know that their work may be gone, though nothing can be done about it. */
   warnOfLoss(): void {
-    const text = 'What you did last in the course may not have been saved.';
+    const text = this.texts.getplugin('core', 'work_may_be_lost');
     void this.notices.open(text, 'X', { duration: TIME_TO_READ });
   }
 

@@ -3,8 +3,6 @@ import { Component, DestroyRef, type ElementRef, inject, signal, viewChild } fro
 import { Animations } from '@app/core/animation/animations';
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { Ri18nService } from '@app/core/texts/ri18n.service';
-import { LazySnackBar } from '@app/core/view/lazy-snack-bar';
 import { FramedStageComponent, injectLayoutAdjustment } from '@app/course/frame';
 import { endSessionWithWindow, SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
 import {
@@ -79,12 +77,10 @@ export class GamificationComponent implements CoursePlayer {
   private readonly dispatcher = inject(GamificationDispatchService);
   private readonly events = inject(EventsService);
   protected readonly game = inject(GamificationService);
-  private readonly notices = inject(LazySnackBar);
   private readonly runtime = inject(RuntimeService);
   private readonly scorm = inject(SCORMService);
   private readonly scormApi = inject(SCORMAPIWrapperService);
   private readonly sequencer = inject(SequencerService);
-  private readonly texts = inject(Ri18nService);
   private readonly trouble = inject(CourseTroubleService);
   protected readonly stage = inject(GameStage);
   private readonly adjustLayout = injectLayoutAdjustment();
@@ -119,8 +115,6 @@ export class GamificationComponent implements CoursePlayer {
       appDidResumeNotification: () => this.animations.resume(),
     });
     this.audio.initialize();
-    // A server that loses answers couldn't deliver it later.
-    this.textOfLoss();
 
     inject(DestroyRef).onDestroy(() => {
       this.launch = {};
@@ -162,11 +156,7 @@ export class GamificationComponent implements CoursePlayer {
   private async end(status: string | (() => Promise<string>)): Promise<void> {
     const areSaved = await this.game.sendAnswers();
     await this.scorm.unloadPage(status);
-    if (!areSaved) void this.notices.open(this.textOfLoss(), 'X');
-  }
-
-  private textOfLoss(): string {
-    return this.texts.getplugin('gamification', 'answers_lost');
+    if (!areSaved) this.trouble.warnOfLoss();
   }
 
   private async launchGame(launch: object): Promise<void> {
