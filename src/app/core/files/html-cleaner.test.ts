@@ -116,6 +116,8 @@ describe('HTML from outside', () => {
       `<a href="${LOGOUT}">a</a>`,
       '<a href="/admin/core/user/expersonate.jsf">a</a>',
       '<a href="#/impersonate/102">a</a>',
+      '<a href="#/impersonate;/102">a</a>',
+      '<a href="ftp://localhost/ng/#/impersonate/102">a</a>',
       `<a href="${location.origin}/ng/?a#/%69mpersonate/102%">a</a>`,
     ])('has the reader do nothing: %s', (html) => {
       const contained = cleanContainedHtml(`${html}<i style="--a: url(${LOGOUT})">`);

@@ -55,7 +55,7 @@ export function actsWhenOpened(address: string): boolean {
   if (!url || !(leadsToPlatform(url) || url.origin === location.origin)) return false;
   const service = pathBelow(appConfig().context.webservicesContext, pathOnServer(url.href));
   const isActing = service !== undefined && !FILES_OF_SERVICES.test(service);
-  return isActing || /impersonate\/+-?\d|expersonate\./i.test(decoded(url.href));
+  return isActing || /impersonate\W+\d|expersonate\./i.test(decoded(url.href));
 }
 
 const pathBelow = (context: string, path: string): string | undefined =>
@@ -67,8 +67,7 @@ function parsed(address: string): URL | undefined {
 }
 
 /** Browsers send a host's cookies to all of its ports. */
-const leadsToPlatform = ({ protocol, hostname }: URL): boolean =>
-  /^https?:$/.test(protocol) && hostname === platformRoot().hostname;
+const leadsToPlatform = ({ hostname }: URL): boolean => hostname === platformRoot().hostname;
 
 /** Each character by itself: one that is no valid code must not hide the others. */
 const decoded = (text: string): string =>
