@@ -44,9 +44,12 @@ describe('HTML from outside', () => {
     '<form action="https://evil.test/alert"><input name="password"></form>',
     '<button form="alert" popovertarget="alert">a</button><label for="alert">b</label>',
     '<style>body { background: url("https://evil.test/alert") }</style>',
+    '<a download="alert" href="https://evil.test/">a</a>',
+    '<a href="">a</a>',
+    '<math href="https://evil.test/alert"><mtext>a</mtext></math>',
     '<object data="data:text/html,<script>alert(1)</script>"></object>',
   ])('loses what could act on its own: %s', (html) => {
-    expect(cleanHtml(html)).not.toMatch(/alert/);
+    expect(cleanHtml(html)).not.toMatch(/alert|href=""/);
   });
 
   it.each([

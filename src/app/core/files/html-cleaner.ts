@@ -37,8 +37,8 @@ const OWN_CLASS =
 const OPTIONS = {
   ADD_TAGS: ['iframe'],
   ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
-  // Whatever has a "srcset" also has a "src".
-  FORBID_ATTR: ['id', 'overflow', 'popover', 'srcset'],
+  // Whatever has a "srcset" also has a "src". "download" would have a link to another host replace the app.
+  FORBID_ATTR: ['download', 'id', 'overflow', 'popover', 'srcset'],
   FORBID_TAGS: [
     ...['dialog', 'form', 'style'],
     // They would send the app's own forms, tick its boxes, and open and close its dialogs.
@@ -99,10 +99,13 @@ function keepsSize({ localName, style }: HTMLElement): boolean {
 function checkAddress(node: Element, name: string, value: string): void {
   const isLink = /^(a|area)$/.test(node.localName);
   if (/^(src|poster|background)$/.test(name) || (/href$/.test(name) && !isLink)) {
-    if (canBeEmbedded(value)) node.setAttribute(name, platformAddress(value));
+    // In Firefox, each part of a formula can be a link, which would replace the app.
+    const isFormulas = /href$/.test(name) && !(node instanceof SVGElement);
+    if (canBeEmbedded(value) && !isFormulas) node.setAttribute(name, platformAddress(value));
     else node.removeAttribute(name);
   } else if (/href$/.test(name)) {
-    if (actsWhenOpened(value)) node.removeAttribute(name);
+    // Without an address, the browser starts the app anew.
+    if (!value || actsWhenOpened(value)) node.removeAttribute(name);
   } else if (node instanceof SVGElement && NAMES_ADDRESS.test(value)) {
     // Colours, masks and the like can't name a part of the drawing, since those have no ids here.
     node.removeAttribute(name);
