@@ -24,6 +24,8 @@ describe('HTML from outside', () => {
     for (const huge of [
       '<p style="font-size: 900px; line-height: 0;">Sign in</p>',
       '<svg transform="translate(0 -500)"><text>Sign in</text></svg>',
+      '<a href="https://a.test/"><canvas width="3000" height="3000"></canvas></a>',
+      '<ul dir="rtl"><ul><ul><a href="https://a.test/">Menu</a></ul></ul></ul>',
     ]) {
       expect(cleanHtml(huge)).toBe(`<div style="overflow: auto hidden;">${huge}</div>`);
     }

@@ -27,6 +27,15 @@ const KEEPS_SIZE =
 /** Pictures and films have their limits. */
 const KEEPS_PICTURE = /^\s*((max-)?width|height|aspect-ratio|object-fit):/;
 
+/**
+ * What can without any style, too. An aligned picture may hang out of its text, and what is written from
+ * right to left gets out on the side of the menu.
+ */
+const OUTGROWS = [
+  'big, canvas, hr, marquee, nobr, option, table, img[border]:not([border="0"])',
+  ':is(img, iframe):is([align=left], [align=right]), [dir]:not([dir=ltr])',
+].join();
+
 /** How styles name what the browser then asks for. Nobody can tell what a variable holds. */
 const NAMES_ADDRESS = /\\|(url|src|image|image-set|var)\(/i;
 
@@ -85,7 +94,7 @@ purify.addHook('afterSanitizeAttributes', (node) => {
   }
   keepInPlace(style);
   fitColours(node);
-  canOutgrow ||= node.localName === 'table' || !keepsSize(node);
+  canOutgrow ||= node.matches(OUTGROWS) || !keepsSize(node);
 });
 
 function keepsSize({ localName, style }: HTMLElement): boolean {
