@@ -35,6 +35,12 @@ it.each(['padding: 56.25% 0 0 0', 'padding-bottom: 56.25%; padding-top: 25px; he
   },
 );
 
+it('keeps a box that is as wide as a page within a narrow one', () => {
+  expect(stylesOf('<p style="width: 602px; height: 401px">a</p>')).toEqual([
+    'width: 602px; height: auto; max-width: 100%; aspect-ratio: 602 / 401',
+  ]);
+});
+
 const mixed = (color: string) =>
   `color: color-mix(in srgb, currentColor var(--letters-of-place, 0%), ${color})`;
 

@@ -39,18 +39,25 @@ const hidesGround = ({ backgroundColor, backgroundImage }: CSSStyleDeclaration):
     backgroundColor,
   );
 
-/** Keeps pictures, films and tables within their place, in their shape, and none larger than it was. */
+/**
+ * Keeps pictures, films, tables and the boxes around them within their place, in their shape, and none larger
+ * than it was.
+ */
 export function fitSize(element: HTMLElement): void {
-  if (element.localName === 'pre') element.style.whiteSpace = 'pre-wrap';
-  if (!/^(img|video|iframe|table)$/.test(element.localName)) return;
-  const { style } = element;
+  const { localName, style } = element;
+  if (localName === 'pre') style.whiteSpace = 'pre-wrap';
+  // Browsers indent it by 40 pixels on both sides.
+  if (localName === 'figure') style.marginInline ||= '0';
+  const isBox = style.width && !/^(td|th|tr|col|colgroup)$/.test(localName);
+  if (!isBox && !/^(img|video|audio|iframe|table)$/.test(localName)) return;
   const limit = style.maxWidth;
   style.maxWidth = '100%';
   if (limit) style.maxWidth = `min(100%, ${limit})`;
   const [width, height] = [pixels(element, 'width'), pixels(element, 'height')];
-  if (element.localName === 'table') {
-    // In Safari, no limit holds for tables.
-    if (width) style.width = `min(100%, ${width}px)`;
+  if (localName === 'table') {
+    // In Safari, no limit holds for tables. Word processors write points.
+    const own = style.width || (width && `${width}px`);
+    if (own) style.width = `min(100%, ${own})`;
     // Its columns would become as narrow as a letter.
     style.overflowWrap = 'break-word';
     return;
