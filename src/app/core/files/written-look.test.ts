@@ -41,12 +41,18 @@ it('keeps a box that is as wide as a page within a narrow one', () => {
   ]);
 });
 
-const mixed = (color: string) =>
-  `color: color-mix(in srgb, currentColor var(--letters-of-place, 0%), ${color})`;
+const mixed = (color: string, place = 'place') =>
+  `color: color-mix(in srgb, currentColor var(--letters-of-${place}, 0%), ${color})`;
 
 it.each([
   ['black letters', '<p style="color: black">a</p>', ['']],
+  ['nearly black letters', '<p style="color: #333">a</p>', ['']],
   ['coloured letters', '<p style="color: blue">a</p>', [mixed('blue')]],
+  [
+    'black letters within coloured ones',
+    '<p style="color: blue"><b style="color: black">a</b></p>',
+    [mixed('blue'), mixed('black', 'letters')],
+  ],
   ['an old element', '<font color="#ff0000">a</font>', [mixed('rgb(255, 0, 0)')]],
   [
     'a marked word',

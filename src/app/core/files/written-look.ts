@@ -5,12 +5,18 @@
 
 /**
  * The share of the place's own colour in all letters that are coloured in a text. Front end 2 sets it:
- * its ground has a colour itself.
+ * its ground has a colour itself. What is coloured within them keeps theirs there, or it would get less
+ * of the place's own with each.
  */
 const OWN_SHARE = 'var(--letters-of-place, 0%)';
+const OUTER_SHARE = 'var(--letters-of-letters, 0%)';
+
+/** Many pages write in a dark grey instead. */
+const BLACK = /^(black|windowtext|rgb\((\d\d?), \2, \2\))$/i;
 
 /** Elements whose background hides the ground below them. */
 const grounds = new WeakSet<Element>();
+const coloured = new WeakSet<Element>();
 
 export function fitColours(element: HTMLElement): void {
   const { style } = element;
@@ -18,19 +24,22 @@ export function fitColours(element: HTMLElement): void {
   if (ground) style.backgroundColor ||= ground;
   if (element.localName === 'font') style.color ||= element.getAttribute('color') ?? '';
 
-  if (isOnGround(element.parentElement)) return;
+  if (isIn(grounds, element.parentElement)) return;
+  const isInColoured = isIn(coloured, element.parentElement);
   if (hidesGround(style)) {
     grounds.add(element);
     style.color ||= 'black';
-  } else if (/^(black|windowtext|rgb\(0, 0, 0\))$/i.test(style.color)) {
+  } else if (!isInColoured && BLACK.test(style.color)) {
     style.color = '';
   } else if (style.color) {
-    style.color = `color-mix(in srgb, currentColor ${OWN_SHARE}, ${style.color})`;
+    coloured.add(element);
+    const share = isInColoured ? OUTER_SHARE : OWN_SHARE;
+    style.color = `color-mix(in srgb, currentColor ${share}, ${style.color})`;
   }
 }
 
-const isOnGround = (element: Element | null): boolean =>
-  element !== null && (grounds.has(element) || isOnGround(element.parentElement));
+const isIn = (group: WeakSet<Element>, element: Element | null): boolean =>
+  element !== null && (group.has(element) || isIn(group, element.parentElement));
 
 /** Pictures do, and so do colours, unless one can see through them. */
 const hidesGround = ({ backgroundColor, backgroundImage }: CSSStyleDeclaration): boolean =>
