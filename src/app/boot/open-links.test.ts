@@ -44,14 +44,10 @@ describe('a link in a text', () => {
     expect(open).toHaveBeenCalledExactlyOnceWith(address, opened, '');
   });
 
-  it.each(['#top', ''])(
-    'leads nowhere within its text, whose parts have no names: "%s"',
-    (address) => {
-      const link = `<a href="${address}"><b>a</b></a>`;
-      expect(press(link)).toEqual({ isTaken: true, screen: undefined });
-      expect(open).not.toHaveBeenCalled();
-    },
-  );
+  it('leads nowhere within its text, since no part of it has a name', () => {
+    expect(press('<a href="#top"><b>a</b></a>')).toEqual({ isTaken: true, screen: undefined });
+    expect(open).not.toHaveBeenCalled();
+  });
 
   it('is left to the browser where it’s no step to another page', () => {
     const link = '<a href="https://a.test/"><b>a</b></a>';

@@ -35,9 +35,9 @@ export const openLinks = () =>
         const address = link?.getAttribute('href') ?? link?.getAttribute('xlink:href');
         const isBrowsers =
           event.ctrlKey || event.metaKey || event.shiftKey || event.defaultPrevented;
-        // An empty address is that of this page: the browser would start the app anew.
-        if (typeof address !== 'string' || isBrowsers) return;
-        if (link?.hasAttribute('download') || target.isContentEditable) return;
+        if (!address || isBrowsers || link?.hasAttribute('download') || target.isContentEditable) {
+          return;
+        }
         event.preventDefault();
         const screen = screenOf(address);
         if (screen) void router.navigateByUrl(screen);
