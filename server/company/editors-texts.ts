@@ -44,7 +44,7 @@ ${heading('When they want another pair')}
 ${pasted(`Scan the old pair as a return, and then the new one. The till ${marked('works out the difference')}. It takes no longer than this:`)}
 ${SCANNING}
 ${heading('When a repair is enough')}
-${pasted(`Often it’s only the heel. “Mend a heel” is in <a href="#/v2/coursecatalog">the catalogue</a>. All about the law is told by <a href="https://example.com/consumers" target="_blank">the consumer office</a>.`)}
+${pasted(`Often it’s only the heel. A course about that is in <a href="#/v2/coursecatalog">the catalogue</a>. All about the law is told by <a href="https://example.com/consumers" target="_blank">the consumer office</a>.`)}
 ${photo(1015, 'A shoe on the workbench')}`,
   `<p>Ha den här bredvid kassan:</p>
 ${table([
@@ -58,7 +58,7 @@ ${heading('När de vill ha ett annat par')}
 ${pasted(`Skanna det gamla paret som retur och sedan det nya. Kassan ${marked('räknar ut skillnaden')}. Det tar inte längre tid än så här:`)}
 ${SCANNING}
 ${heading('När en lagning räcker')}
-${pasted(`Ofta är det bara klacken. ”Laga en klack” finns i <a href="#/v2/coursecatalog">katalogen</a>. Allt om lagen berättar <a href="https://example.com/consumers" target="_blank">konsumentbyrån</a>.`)}
+${pasted(`Ofta är det bara klacken. En kurs om det finns i <a href="#/v2/coursecatalog">katalogen</a>. Allt om lagen berättar <a href="https://example.com/consumers" target="_blank">konsumentbyrån</a>.`)}
 ${photo(1015, 'En sko på arbetsbänken')}`,
 ];
 
