@@ -35,7 +35,7 @@ import { DeleteUserService } from './delete-user.service';
           id="confirmButton"
           class="btn btn-danger"
           [attr.aria-disabled]="deletion.isRunning()"
-          (click)="deleteUserConfirm()"
+          (click)="deletion.isRunning() || deleteUserConfirm()"
         >
           {{ 'core::deleteuserConfirm' | i18nkey }}
         </button>

@@ -23,7 +23,7 @@ import { ActivitiesService, type Activity, catalogueListenerOf } from '../data';
         type="button"
         class="btn btn-danger"
         [attr.aria-disabled]="removal.isRunning()"
-        (click)="askToRemove()"
+        (click)="removal.isRunning() || askToRemove()"
       >
         {{ 'catalogue::remove_activity' | i18nkey | casingpolicy }}
       </button>
