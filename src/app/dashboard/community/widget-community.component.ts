@@ -77,12 +77,8 @@ import { CommunityForumService } from './community-forum.service';
       grid-column: 1 / -1;
     }
 
-    a:not(.btn) {
-      color: inherit;
-
-      &:not(:hover) {
-        text-decoration-color: transparent;
-      }
+    a:not(.btn, :hover) {
+      text-decoration-color: transparent;
     }
 
     p a:not(.btn) {
