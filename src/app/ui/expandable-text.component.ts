@@ -27,7 +27,6 @@ import { plainText } from '@app/core/view/text';
   styles: `
     :host {
       display: block;
-      overflow-wrap: anywhere;
     }
 
     div ::ng-deep > :first-child {

@@ -75,7 +75,6 @@ import { LossQuestion } from '@app/core/view/loss-question.service';
     h2 {
       flex: none;
       padding: 16px 72px 12px 24px;
-      overflow-wrap: anywhere;
     }
 
     /* It would push the heading below the middle of the button. */

@@ -49,7 +49,7 @@ import { TextPlaceholderComponent } from './text-placeholder.component';
             }
           </span>
         </div>
-        <div class="description" [innerHTML]="file().description | safe: 'html'"></div>
+        <div [innerHTML]="file().description | safe: 'html'"></div>
       } @else if (isLoading()) {
         <vl-text-placeholder />
       }
@@ -66,10 +66,6 @@ import { TextPlaceholderComponent } from './text-placeholder.component';
       gap: 12px 20px;
       align-items: center;
       margin-bottom: 24px;
-    }
-
-    .description {
-      overflow-wrap: anywhere;
     }
 
     vl-text-placeholder {

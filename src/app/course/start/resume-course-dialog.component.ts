@@ -31,7 +31,6 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
   styles: `
     .item {
       font-weight: bold;
-      overflow-wrap: anywhere;
     }
   `,
 })

@@ -12,7 +12,6 @@ import { map, of, switchMap, take, timer } from 'rxjs';
   styles: `
     :host {
       display: block;
-      overflow-wrap: anywhere;
     }
 
     .cursor {

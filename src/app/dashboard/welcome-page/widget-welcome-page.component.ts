@@ -15,7 +15,6 @@ import { WidgetWelcomePageService } from './widget-welcome-page.service';
   styles: `
     .body {
       padding: 0 16px 16px;
-      overflow-wrap: break-word;
     }
 
     .body ::ng-deep > :first-child {

@@ -94,7 +94,6 @@ export type PdfPanel = 'snapshots' | 'notes' | 'outline';
       color: inherit;
       font: inherit;
       text-align: start;
-      overflow-wrap: anywhere;
       cursor: pointer;
 
       &:hover {

@@ -37,7 +37,6 @@ import {
       overflow: hidden auto;
       font-size: 18px;
       line-height: 1.4;
-      overflow-wrap: anywhere;
 
       @media (width < 600px), (height < 500px) {
         padding: 8px;

@@ -67,7 +67,6 @@ import { GamificationTimeSpentPipe } from './time-spent.pipe';
     th,
     td {
       padding: 8px;
-      overflow-wrap: anywhere;
       text-align: start;
       vertical-align: top;
     }

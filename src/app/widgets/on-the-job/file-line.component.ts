@@ -34,7 +34,6 @@ import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 
     span {
       min-width: 0;
-      overflow-wrap: anywhere;
     }
 
     .name {

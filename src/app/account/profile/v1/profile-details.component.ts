@@ -24,7 +24,6 @@ import { ProfileScreenService } from './profile-screen.service';
     h1 {
       margin: 0;
       font-size: 28px;
-      overflow-wrap: anywhere;
     }
     .about-me ::ng-deep > :first-child {
       margin-top: 0;

@@ -46,7 +46,6 @@ export interface FilterChoice {
       background: none;
       color: inherit;
       font: inherit;
-      overflow-wrap: anywhere;
       cursor: pointer;
     }
 

@@ -96,7 +96,6 @@ import type { TocItem } from '../../data';
     .title {
       flex: 1;
       min-width: 0;
-      overflow-wrap: anywhere;
     }
   `,
 })

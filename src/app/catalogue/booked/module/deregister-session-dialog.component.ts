@@ -63,7 +63,6 @@ import type { ClassroomSession } from '../../data';
     h2 {
       margin: 0 0 24px;
       text-align: center;
-      overflow-wrap: anywhere;
     }
 
     .facts {

@@ -29,7 +29,6 @@ import { Store } from '@ngrx/store';
       gap: var(--space-01);
       align-items: start;
       margin: var(--space-03) 0;
-      overflow-wrap: anywhere;
     }
 
     .material-icons,

@@ -50,10 +50,6 @@ import { hideBarButtons } from '../frame/hide-bar-buttons';
       display: block;
       padding: 20px;
     }
-
-    .refusal {
-      overflow-wrap: anywhere;
-    }
   `,
 })
 export class CourseCatalogRegisterReceiptComponent {

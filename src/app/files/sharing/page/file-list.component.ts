@@ -73,7 +73,6 @@ import { FolderEntryComponent } from './folder-entry.component';
 
     h2 {
       margin: 28px 0 4px;
-      overflow-wrap: anywhere;
 
       &:first-child {
         margin-top: 0;

@@ -38,11 +38,6 @@ import { ContactService } from '../contact.service';
     </div>
   `,
   styles: `
-    .vl-main,
-    .col-xs-12 {
-      overflow-wrap: anywhere;
-    }
-
     h1 {
       margin: 16px 0;
       font-size: 24px;

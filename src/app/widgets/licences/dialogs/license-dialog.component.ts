@@ -38,9 +38,6 @@ import { SafePipe } from '@app/core/view/safe.pipe';
     </form>
   `,
   styles: `
-    p {
-      overflow-wrap: anywhere;
-    }
     :host ::ng-deep mat-form-field {
       width: 100%;
     }

@@ -40,7 +40,6 @@ interface WantedRegistrations {
     h3 {
       margin: 0 0 12px;
       font-size: 16px;
-      overflow-wrap: anywhere;
     }
 
     /* A long name without blanks would push the other columns out of sight. */

@@ -50,7 +50,6 @@ import { OnTheJobWidgetService } from '../on-the-job-widget.service';
     p {
       min-height: 1.5em;
       margin: 12px 0 0;
-      overflow-wrap: anywhere;
     }
   `,
 })
