@@ -25,6 +25,7 @@ import {
 } from './attempts.ts';
 import { playableItems, type Course, type CourseItem } from './course.ts';
 import { courseWithId } from './courses.ts';
+import { quiz } from './quiz.ts';
 
 const PREVIEW = -1;
 
@@ -208,16 +209,20 @@ function sequenceOf(
 }
 
 function skinRoutes(server: FastifyInstance): void {
-  server.get(`${COMPONENT}/skin/:course/legacy`, (): LegacySkin => ({
-    enabled: true,
-    orientation: 'any',
-    menuRealEstateType: 'OCCUPY',
-    menuType: 'FIXED',
-    playpauseEnabled: true,
-    progressbarEnabled: true,
-    timestampEnabled: true,
-    pageIndicatorEnabled: true,
-  }));
+  server.get<{ Params: { course: string } }>(
+    `${COMPONENT}/skin/:course/legacy`,
+    ({ params }): LegacySkin => ({
+      enabled: true,
+      orientation: 'any',
+      // An upright phone shows pages over its whole width then. The quiz has a button at the foot.
+      menuRealEstateType: Number(params.course) === quiz.classid ? 'OCCUPY' : 'OVERLAY',
+      menuType: 'FIXED',
+      playpauseEnabled: true,
+      progressbarEnabled: true,
+      timestampEnabled: true,
+      pageIndicatorEnabled: true,
+    }),
+  );
   server.get(`${COMPONENT}/skin/:course/:item/navigation`, () => ({ enabled: true }));
   server.get(`${COMPONENT}/skin/:course/:item/exit`, () => ({ enabled: false }));
   server.get(`${COMPONENT}/skin/:course/:item/content`, () => ({ enabled: false }));

@@ -54,7 +54,9 @@ describe('StageScaling', () => {
     ['tablet', [768, 1024], {}, 0.75, '954px'],
     ['android tablet', [768, 1024], {}, 0.75, '954px'],
     ['phone', [412, 800], { menu: 'OCCUPY' }, 0.34375, '800px'],
+    ['phone', [512, 900], { menu: 'OVERLAY' }, 0.5, '900px'],
     ['phone', [1000, 290], { menu: 'OVERLAY' }, 0.5, '290px'],
+    ['phone', [572, 400], { menu: 'OVERLAY' }, 0.5, '400px'],
   ])('fits the stage into a %s of %j with %j', (device, size, settings, factor, height) => {
     const scaling = scalingOn(device, size, settings);
     expect(scaling.scaleFactor()).toBe(factor);
@@ -82,11 +84,11 @@ describe('StageScaling', () => {
   });
 
   it('zooms on iPhones, and follows them when they are turned, but not when they show a keyboard', () => {
-    const scaling = scalingOn('iphone', [1024, 580]);
+    const scaling = scalingOn('iphone', [1084, 580]);
     expect(scaling.componentStyle()).toMatchObject({ zoom: '1' });
     const field = document.body.appendChild(document.createElement('input'));
     field.focus();
-    resize(1024, 290);
+    resize(1084, 290);
     expect(scaling.scaleFactor()).toBe(1);
     resize(512, 1000);
     expect(scaling.scaleFactor()).toBe(0.5);

@@ -30,8 +30,8 @@ export class StageScaling {
 
   readonly isPhone = this.device.deviceIsPhone();
   private readonly isTablet = this.device.deviceIsTablet();
-  /** The controls stand beside the page, not over it. */
-  private readonly controlsTakeRoom =
+  /** The course wants a phone's controls beside its pages, and not over them. */
+  private readonly hasMargin =
     this.isPhone && this.runtime.getValueForKey('menuRealEstateType') === 'OCCUPY';
 
   private readonly windowSize = signal(this.readWindow());
@@ -50,11 +50,20 @@ export class StageScaling {
     return { width: placeWidth, height: this.isTablet ? room : Math.max(room, LEAST_HEIGHT) };
   });
 
+  /** From which side a phone's controls take room. They may come and go when it lies. */
+  private readonly controlsSide = computed(() => {
+    const { width, height } = this.room();
+    if (!this.isPhone) return undefined;
+    if (width <= height) return 'bottom';
+    return this.hasMargin || this.sequencer.verticalMenuSetting === 'FIXED' ? 'right' : undefined;
+  });
+
   /** How large one of the stage's pixels is drawn. */
   readonly scaleFactor = computed(() => {
     const { width, height } = this.room();
     // Upright, the same width stays free, as a margin.
-    const widthForPage = width - (this.controlsTakeRoom ? PHONE_CONTROLS : 0);
+    const isNarrower = this.hasMargin || this.controlsSide() === 'right';
+    const widthForPage = width - (isNarrower ? PHONE_CONTROLS : 0);
     const factor = Math.min(widthForPage / STAGE.width, height / STAGE.height);
     const canGrow = this.isPhone || this.sequencer.sequence()?.authoringUpscaleEnabled !== false;
     return canGrow ? factor : Math.min(factor, 1);
@@ -64,21 +73,20 @@ export class StageScaling {
   readonly isList = signal(false);
   readonly stageHeight = computed(() => {
     if (!this.isList()) return STAGE.height;
-    const { width, height } = this.room();
-    const controls = this.controlsTakeRoom && width <= height ? PHONE_CONTROLS : 0;
-    return (height - controls) / this.scaleFactor();
+    const controls = this.controlsSide() === 'bottom' ? PHONE_CONTROLS : 0;
+    return (this.room().height - controls) / this.scaleFactor();
   });
 
   /** Of the box in whose middle the stage stands. */
   readonly containerStyle = computed<Styles>(() => {
-    const { width, height } = this.room();
+    const { height } = this.room();
     // In a desktop's window, the controls follow a page that is lower than the room.
     const fillsRoom = this.isPhone || this.isTablet || this.isPopup() || this.isList();
     const pageHeight = Math.round(STAGE.height * this.scaleFactor());
-    const side = width > height ? 'padding-right' : 'padding-bottom';
+    const side = this.controlsSide();
     return {
       height: `${fillsRoom ? height : Math.max(pageHeight, Math.min(height, HEIGHT_FOR_MENU))}px`,
-      ...(this.controlsTakeRoom && { [side]: `${PHONE_CONTROLS}px` }),
+      ...(side && { [`padding-${side}`]: `${PHONE_CONTROLS}px` }),
     };
   });
 
