@@ -1,4 +1,14 @@
-import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  effect,
+  type ElementRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import {
   ContentPlaybackLayerTypeEnum as LayerType,
   LayerHost,
@@ -9,9 +19,8 @@ import { DragObject } from './drag-object';
 /** Texts whose last line would otherwise be cut. */
 const EXTRA_HEIGHT_OF_TEXT = 3;
 
-/** What may be longer than its layer. */
-const SCROLLING: number[] = [
-  LayerType.TYPE_TEXT,
+/** The parts of questions that may be longer than their layers. */
+const QUESTIONS: number[] = [
   LayerType.TYPE_ASSESSMENT_STD_LAYOUT,
   LayerType.TYPE_ASSESSMENT_PRETEXT_LAYER,
   LayerType.TYPE_ASSESSMENT_TEXT_LAYER,
@@ -19,6 +28,9 @@ const SCROLLING: number[] = [
   LayerType.TYPE_ASSESSMENT_POSTTEXT_LAYER,
   LayerType.TYPE_ASSESSMENT_STATUS_LAYER,
 ];
+
+/** What may be longer than its layer. */
+const SCROLLING: number[] = [LayerType.TYPE_TEXT, ...QUESTIONS];
 
 export const heightOf = ({ type, height }: LayerRecord): number =>
   type === LayerType.TYPE_TEXT ? height + EXTRA_HEIGHT_OF_TEXT : height;
@@ -34,11 +46,27 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
       <div
         class="authoringLayerInnerWrapper"
         [attr.id]="isContent() ? 'vl-element_' + layer().id : null"
+        [class.goes-on]="goesOn()"
         [style]="style()"
       >
         <ng-content />
+        @if (isQuestion()) {
+          <div #end class="end"></div>
+        }
       </div>
     </div>
+  `,
+  styles: `
+    /* Phones show no scroll bar before a finger has moved. */
+    .goes-on {
+      mask-image: linear-gradient(#000 calc(100% - 96px), transparent);
+    }
+
+    .end {
+      height: 8px;
+      margin-top: -8px;
+      pointer-events: none;
+    }
   `,
   host: { style: 'display: block' },
 })
@@ -48,6 +76,11 @@ export class LayerFrameComponent {
 
   /** The frame itself takes the clicks of the page's triggers. */
   readonly isContent = input(false, { transform: booleanAttribute });
+
+  protected readonly isQuestion = computed(() => QUESTIONS.includes(this.layer().type));
+  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
+  /** There is more below: an answer that nobody has seen costs points. */
+  protected readonly goesOn = signal(false);
 
   protected readonly style = computed(() => {
     const layer = this.layer();
@@ -65,4 +98,17 @@ export class LayerFrameComponent {
       'border-radius': roundedCorners ? '8px' : undefined,
     };
   });
+
+  constructor() {
+    effect((onCleanup) => {
+      const end = this.end()?.nativeElement;
+      if (!end) return;
+      const observer = new IntersectionObserver(
+        (entries) => this.goesOn.set(!entries.at(-1)!.isIntersecting),
+        { root: end.parentElement },
+      );
+      observer.observe(end);
+      onCleanup(() => observer.disconnect());
+    });
+  }
 }
