@@ -17,6 +17,12 @@ import {
       {{ name() }}
     </vl-layer-frame>
   `,
+  // Authors can't choose its size. On a phone, a page's own would be too small.
+  styles: `
+    vl-layer-frame {
+      font-size: clamp(1em, 11px / var(--stage-scale, 1), 30px);
+    }
+  `,
 })
 export class LearnerNameLayerComponent extends LayerView implements OnInit {
   private readonly api = inject(SCORMAPIWrapperService);
