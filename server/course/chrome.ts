@@ -1,22 +1,24 @@
 import type { FastifyInstance } from 'fastify';
 import type { HorizontalTOCSkin } from '../../src/app/course/chrome/horizontal-toc-skin.ts';
 import type { Area } from '../core/area.ts';
-import { till } from './till.ts';
 
-/** A quiet bar at the lower edge of the pages. */
+/** The only course with a bar: others need all of their pages. */
+const KEYHOLDERS = 1006;
+
+/** It lies over the pictures at the head of pages. */
 const BAR: HorizontalTOCSkin = {
   enabled: true,
   menu: 'HORIZONTAL',
   hidepages: true,
   width: 1024,
-  height: 36,
+  height: 72,
   positionX: 0,
   positionY: 0,
   positionXOrientation: 'left',
-  positionYOrientation: 'bottom',
+  positionYOrientation: 'top',
   color: '404041',
   fontFamily: 'inherit',
-  fontSize: '14px',
+  fontSize: '30px',
   backgroundColor: 'f1f1f2',
   menuItemSeparatorWidth: 1,
   menuItemSeparatorStyle: 'solid',
@@ -29,8 +31,7 @@ function chromeRoutes(server: FastifyInstance): void {
     '/webservices/sequencer/component/skin/:course/:item/menu/horizontal',
     ({ params }): HorizontalTOCSkin => ({
       ...BAR,
-      // Short courses need no bar.
-      menu: Number(params.course) === till.classid ? BAR.menu : 'NONE',
+      menu: Number(params.course) === KEYHOLDERS ? BAR.menu : 'NONE',
     }),
   );
 }

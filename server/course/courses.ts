@@ -12,11 +12,14 @@ const shortCourse = ({ classid, title, teaser, languages }: CompanyActivity): Co
   classid,
   title,
   languages,
-  items: (lessons[classid] ?? [{ title, text: [teaser ?? title] }]).map((page, index) => ({
-    id: classid * 10 + index + 1,
-    type: ContentTypes.TYPE_PAGE,
-    ...page,
-  })),
+  items: (lessons[classid] ?? [{ title, text: [teaser ?? title] }]).map(
+    ({ chapter, ...lesson }, index) => {
+      const id = classid * 10 + index + 1;
+      const page = { id, type: ContentTypes.TYPE_PAGE, ...lesson };
+      if (!chapter) return page;
+      return { id: id * 10, type: ContentTypes.TYPE_CHAPTER, title: chapter, items: [page] };
+    },
+  ),
 });
 
 const written = [till, shoeTest, quiz];

@@ -57,6 +57,7 @@ export const shopLessons: Lessons = {
   ],
   1006: [
     {
+      chapter: ['Mornings', 'Morgon'],
       title: ['Open', 'Öppna'],
       text: [
         [
@@ -74,6 +75,7 @@ export const shopLessons: Lessons = {
       ],
     },
     {
+      chapter: ['Evenings', 'Kväll'],
       title: ['Close', 'Stäng'],
       text: [
         [
@@ -91,6 +93,7 @@ export const shopLessons: Lessons = {
       ],
     },
     {
+      chapter: ['Always', 'Alltid'],
       title: ['The key', 'Nyckeln'],
       text: [
         [
