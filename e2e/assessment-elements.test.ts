@@ -137,7 +137,7 @@ test('an exercise on the page itself can be tried again when it could not be rea
   await expect(note).toHaveCSS('cursor', 'pointer');
   await note.dragTo(page.locator('#layer_401'));
   // In the middle of its target
-  await expect(note).toHaveCSS('top', '338px');
+  await expect(note).toHaveCSS('top', '302px');
 });
 
 test('pictures are marked and things put in their places by keys alone', async ({ page }) => {
@@ -155,13 +155,13 @@ test('pictures are marked and things put in their places by keys alone', async (
   await expect(start('In its place')).toBeFocused();
   const note = page.getByRole('button', { name: 'A hundred' });
   const place = note.and(page.locator('#layer_411'));
-  for (const left of ['206px', '626px', '192px', '206px']) {
+  for (const left of ['108px', '604px', '24px', '108px']) {
     await note.press('Enter');
     await expect(place).toHaveCSS('left', left);
   }
   // The page's time goes on.
   await press(page, 'Start over');
-  await expect(place).toHaveCSS('left', '192px');
+  await expect(place).toHaveCSS('left', '24px');
   await expect(page.locator('vl-playback-timestamp')).toHaveText(/00:10.*00:10/);
 });
 
@@ -189,7 +189,7 @@ test.describe('on a touch screen', () => {
     await touch('touchStart', start);
     for (let step = 1; step <= 10; step++) await touch('touchMove', start + (way * step) / 10);
     await touch('touchEnd');
-    await expect(note).toHaveCSS('top', '338px');
+    await expect(note).toHaveCSS('top', '302px');
   });
 });
 

@@ -9,26 +9,32 @@ export const place = (
   others: Partial<PageLayer> = {},
 ): PageLayer => ({ type, x, y, width, height, ...atOnce, ...others });
 
-const button = (type: number, x: number): PageLayer =>
-  place(type, [x, 490, 200, 44], {
-    buttonbgcolor: '#1d5c63',
-    buttontextcolor: '#ffffff',
+/** High enough for a finger on an upright phone. Only what leads on has the strong colour. */
+const button = (type: number, x: number, [colour, letters] = ['#d3dedc', '#1b3d42']): PageLayer =>
+  place(type, [x, 484, 312, 80], {
+    buttonbgcolor: colour,
+    buttontextcolor: letters,
     buttonfont: 'Helvetica, Arial, sans-serif',
-    buttonfontsize: '18px',
+    // As large as those of the question
+    buttonfontsize: 'var(--stage-letters)',
   });
 
+/** Between the others. */
+const middleButton = (type: number): PageLayer => button(type, 356);
+
 /** Leads to the overview of all answers. */
-export const statusButton = button(LayerType.TYPE_ASSESSMENT_STATUS_BTN, 412);
+export const statusButton = middleButton(LayerType.TYPE_ASSESSMENT_STATUS_BTN);
+export const resetButton = middleButton(LayerType.TYPE_ASSESSMENT_DRAGNDROP_RESET_BTN);
 
 /** A page with these layers above its buttons. */
 export const elementPage = (layers: PageLayer[]): PagePlaybackData =>
   pageOf(
     [
-      place(LayerType.TYPE_ASSESSMENT_QUESTION_NUMBER, [392, 16, 240, 32]),
-      place(LayerType.TYPE_ASSESSMENT_TIMER_LAYER, [872, 16, 120, 32]),
+      place(LayerType.TYPE_ASSESSMENT_QUESTION_NUMBER, [312, 8, 400, 44]),
+      place(LayerType.TYPE_ASSESSMENT_TIMER_LAYER, [860, 8, 140, 44]),
       ...layers,
-      button(LayerType.TYPE_ASSESSMENT_PREV_BTN, 32),
-      button(LayerType.TYPE_ASSESSMENT_NEXT_BTN, 792),
+      button(LayerType.TYPE_ASSESSMENT_PREV_BTN, 24),
+      button(LayerType.TYPE_ASSESSMENT_NEXT_BTN, 688, ['#1d5c63', '#ffffff']),
     ],
     { backgroundcolor: '#f4f1ea' },
   );
@@ -36,6 +42,6 @@ export const elementPage = (layers: PageLayer[]): PagePlaybackData =>
 /** The element as one list. */
 export const standardPage = (...others: PageLayer[]): PagePlaybackData =>
   elementPage([
-    place(LayerType.TYPE_ASSESSMENT_STD_LAYOUT, [112, 64, 800, 400], { bgcolor: '#ffffff' }),
+    place(LayerType.TYPE_ASSESSMENT_STD_LAYOUT, [24, 56, 976, 416], { bgcolor: '#ffffff' }),
     ...others,
   ]);

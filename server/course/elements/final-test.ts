@@ -23,8 +23,8 @@ export const finalTest: Element[] = [
     title: ['A card that is refused', 'Ett kort som nekas'],
     group: money,
     text: [
-      '<p>The terminal refuses a card. What do you do first?</p>',
-      '<p>Terminalen nekar ett kort. Vad gör du först?</p>',
+      '<p>A card is refused. What do you do first?</p>',
+      '<p>Ett kort nekas. Vad gör du först?</p>',
     ],
     evaluate: true,
     choices: [
@@ -46,10 +46,7 @@ export const finalTest: Element[] = [
     group: money,
     pretext: ['<p>More than one answer is right.</p>', '<p>Flera svar är rätt.</p>'],
     text: ['<p>When do you count the till?</p>', '<p>När räknar du kassan?</p>'],
-    posttext: [
-      '<p><small>Think of a normal day.</small></p>',
-      '<p><small>Tänk på en vanlig dag.</small></p>',
-    ],
+    posttext: ['<p>Think of a normal day.</p>', '<p>Tänk på en vanlig dag.</p>'],
     evaluate: true,
     choices: [
       { id: 330421, title: ['In the morning', 'På morgonen'], isRight: true },
@@ -59,14 +56,14 @@ export const finalTest: Element[] = [
     page: () =>
       elementPage([
         statusButton,
-        place(LayerType.TYPE_ASSESSMENT_GROUP_INFO_LAYER, [64, 64, 440, 40]),
-        place(LayerType.TYPE_ASSESSMENT_GROUP_QUESTION_NUMBER_LAYER, [520, 64, 440, 40]),
-        place(LayerType.TYPE_ASSESSMENT_PRETEXT_LAYER, [64, 112, 896, 48]),
-        place(LayerType.TYPE_ASSESSMENT_TEXT_LAYER, [64, 168, 896, 56]),
-        place(LayerType.TYPE_ASSESSMENT_QUESTION_CHOICES_LAYER, [64, 232, 896, 184], {
+        place(LayerType.TYPE_ASSESSMENT_GROUP_INFO_LAYER, [24, 64, 488, 56]),
+        place(LayerType.TYPE_ASSESSMENT_GROUP_QUESTION_NUMBER_LAYER, [512, 64, 488, 56]),
+        place(LayerType.TYPE_ASSESSMENT_TEXT_LAYER, [24, 152, 488, 96]),
+        place(LayerType.TYPE_ASSESSMENT_PRETEXT_LAYER, [24, 248, 488, 96]),
+        place(LayerType.TYPE_ASSESSMENT_POSTTEXT_LAYER, [24, 344, 488, 96]),
+        place(LayerType.TYPE_ASSESSMENT_QUESTION_CHOICES_LAYER, [512, 152, 488, 256], {
           bgcolor: '#ffffff',
         }),
-        place(LayerType.TYPE_ASSESSMENT_POSTTEXT_LAYER, [64, 424, 896, 56]),
       ]),
   },
   {
@@ -84,8 +81,8 @@ export const finalTest: Element[] = [
     page: () =>
       elementPage([
         statusButton,
-        place(LayerType.TYPE_ASSESSMENT_TEXT_LAYER, [64, 96, 896, 80]),
-        place(LayerType.TYPE_ASSESSMENT_QUESTION_TEXT_ANSWER_LAYER, [64, 200, 896, 133]),
+        place(LayerType.TYPE_ASSESSMENT_TEXT_LAYER, [24, 72, 976, 96]),
+        place(LayerType.TYPE_ASSESSMENT_QUESTION_TEXT_ANSWER_LAYER, [24, 184, 976, 160]),
       ]),
   },
   {
@@ -93,13 +90,9 @@ export const finalTest: Element[] = [
     contenttype: TYPE_COMMENT,
     title: ['A difficult customer', 'En besvärlig kund'],
     group: people,
-    pretext: [
-      '<p>Somebody in the queue gets loud because it takes so long.</p>',
-      '<p>Någon i kön höjer rösten för att det tar så lång tid.</p>',
-    ],
     text: [
-      '<p>What do you say? Write, speak or draw your answer.</p>',
-      '<p>Vad säger du? Skriv, tala eller rita ditt svar.</p>',
+      '<p>Somebody in the queue gets loud. What do you say?</p>',
+      '<p>Någon i kön höjer rösten. Vad säger du?</p>',
     ],
     evaluate: true,
     page: () => standardPage(statusButton),

@@ -53,7 +53,7 @@ export const hotspot: HotspotElement = {
   })),
   page: (say: Say) =>
     elementPage([
-      place(LayerType.TYPE_ASSESSMENT_HOTSPOT_TITLE_LAYER, [64, 72, 896, 56]),
+      place(LayerType.TYPE_ASSESSMENT_HOTSPOT_TITLE_LAYER, [24, 56, 976, 56]),
       place(LayerType.TYPE_IMAGE, [224, 120, 576, 360], {
         directory: FILES,
         filename: 'counter.svg',

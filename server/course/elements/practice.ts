@@ -9,12 +9,12 @@ import type { Element } from './element.ts';
 import { elementPage, place, standardPage } from './element-page.ts';
 
 const card = (id: number, x: number, text: string) =>
-  place(LayerType.TYPE_TEXT, [x, 260, 176, 140], {
+  place(LayerType.TYPE_TEXT, [x, 176, 232, 200], {
     id,
     bgcolor: '#ffffff',
     roundedCorners: true,
     dropShadow: true,
-    htmltext: `<p style="margin: 0; padding: 58px 8px; font-size: 22px; text-align: center">${text}</p>`,
+    htmltext: `<p style="margin: 0; padding: 82px 8px; font-size: 30px; line-height: 1.2; text-align: center">${text}</p>`,
   });
 
 const { TYPE_QUESTION } = AssessmentContentType;
@@ -67,11 +67,11 @@ export const practice: Element[] = [
     ],
     page: (say: Say) =>
       elementPage([
-        place(LayerType.TYPE_ASSESSMENT_TEXT_LAYER, [112, 96, 800, 100]),
-        card(201, 112, say(['The date', 'Datum'])),
-        card(202, 320, say(['The weather', 'Vädret'])),
-        card(203, 528, say(['The price', 'Priset'])),
-        card(204, 736, say(['The tax', 'Momsen'])),
+        place(LayerType.TYPE_ASSESSMENT_TEXT_LAYER, [24, 80, 976, 60]),
+        card(201, 24, say(['The date', 'Datum'])),
+        card(202, 272, say(['The weather', 'Vädret'])),
+        card(203, 520, say(['The price', 'Priset'])),
+        card(204, 768, say(['The tax', 'Momsen'])),
       ]),
   },
   {

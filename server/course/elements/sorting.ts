@@ -2,7 +2,7 @@ import { AssessmentContentType } from '../../../src/app/assessment/run/assessmen
 import type { AssessmentDragndropChoiceAnswer } from '../../../src/app/assessment/run/element-data.ts';
 import type { Say } from '../pages.ts';
 import { LayerType } from '../pages/page.ts';
-import { elementPage, place } from './element-page.ts';
+import { elementPage, place, resetButton } from './element-page.ts';
 import type { DragndropElement } from './element.ts';
 
 /** Up to two targets and three things have room on a page. */
@@ -16,7 +16,7 @@ export const contentsOf = (answer: string): AssessmentDragndropChoiceAnswer[] =>
   }));
 
 const labelled = (text: string) =>
-  `<p style="margin: 0; padding: 16px 8px; font-size: 20px; text-align: center">${text}</p>`;
+  `<p style="margin: 0; padding: 22px 8px; font-size: 30px; line-height: 1.2; text-align: center">${text}</p>`;
 
 /** Things that belong to one of two places. */
 export const sorting = (exercise: Exercise): DragndropElement => ({
@@ -31,15 +31,10 @@ export const sorting = (exercise: Exercise): DragndropElement => ({
   },
   page: (say: Say) =>
     elementPage([
-      place(LayerType.TYPE_ASSESSMENT_DRAGNDROP_TITLE_LAYER, [64, 64, 640, 56]),
-      place(LayerType.TYPE_ASSESSMENT_DRAGNDROP_RESET_BTN, [792, 68, 168, 44], {
-        buttonbgcolor: '#5a6f73',
-        buttontextcolor: '#ffffff',
-        buttonfont: 'Helvetica, Arial, sans-serif',
-        buttonfontsize: '16px',
-      }),
+      place(LayerType.TYPE_ASSESSMENT_DRAGNDROP_TITLE_LAYER, [24, 56, 976, 56]),
+      resetButton,
       ...exercise.targets.map(({ id, label }, index) =>
-        place(LayerType.TYPE_TEXT, [112 + index * 420, 256, 380, 216], {
+        place(LayerType.TYPE_TEXT, [24 + index * 496, 216, 480, 252], {
           id,
           label: say(label),
           bgcolor: '#e3ddd0',
@@ -48,7 +43,7 @@ export const sorting = (exercise: Exercise): DragndropElement => ({
         }),
       ),
       ...exercise.things.map(({ id, label }, index) =>
-        place(LayerType.TYPE_TEXT, [192 + index * 224, 152, 192, 52], {
+        place(LayerType.TYPE_TEXT, [24 + index * 332, 120, 312, 80], {
           id,
           label: say(label),
           bgcolor: '#ffffff',

@@ -7,7 +7,7 @@ import {
 import type { Wording } from '../../core/texts.ts';
 import type { Say } from '../pages.ts';
 import { TILL } from '../till.ts';
-import { Effect, eventOf, FILES, LayerType, pageOf, type PageLayer } from './page.ts';
+import { Effect, eventOf, FILES, heading, LayerType, pageOf, type PageLayer } from './page.ts';
 
 interface Part {
   /** Of the hotspot. Its text has the one after it. */
@@ -22,7 +22,7 @@ const PARTS: Part[] = [
   {
     id: 110,
     label: ['The screen', 'Skärmen'],
-    place: [100, 150, 200, 174],
+    place: [80, 163, 185, 161],
     bind: Bind.EVENT_BIND_OVER_OUT,
     text: [
       '<b>The screen</b> shows what you have scanned.',
@@ -32,14 +32,14 @@ const PARTS: Part[] = [
   {
     id: 112,
     label: ['The scanner', 'Skannern'],
-    place: [370, 245, 72, 78],
+    place: [317, 236, 92, 87],
     bind: Bind.EVENT_BIND_OVER_OUT,
     text: ['<b>The scanner</b> reads the tags.', '<b>Skannern</b> läser etiketterna.'],
   },
   {
     id: 114,
     label: ['The printer', 'Skrivaren'],
-    place: [510, 185, 110, 138],
+    place: [459, 200, 102, 123],
     bind: Bind.EVENT_BIND_CLICK_UNCLICK,
     text: ['<b>The printer</b> prints receipts.', '<b>Skrivaren</b> skriver ut kvitton.'],
   },
@@ -61,16 +61,21 @@ const hotspot = ({ id, place: [x, y, width, height] }: Part, label: string): Pag
   enters: [0, Effect.EVENT_EFFECT_DISPLAY],
 });
 
-const text = (id: number, y: number, html: string, colour = '#26323f'): PageLayer => ({
+const text = (
+  id: number,
+  y: number,
+  html: string,
+  [colour, letters] = ['#26323f', '#fff'],
+): PageLayer => ({
   id,
   type: LayerType.TYPE_TEXT,
-  x: 712,
+  x: 640,
   y,
-  width: 272,
-  height: 72,
+  width: 360,
+  height: 88,
   bgcolor: colour,
   roundedCorners: true,
-  htmltext: `<div style="padding: 15px 18px; color: #fff; font-size: 18px; line-height: 1.2">${html}</div>`,
+  htmltext: `<div style="display: flex; align-items: center; height: 88px; padding: 0 16px; color: ${letters}; font-size: 30px; line-height: 1.2"><span>${html}</span></div>`,
 });
 
 const bound = ({ id, bind }: Part): LayerEventRecord => ({
@@ -85,21 +90,13 @@ const file = { directory: FILES, popupwidth: 400, popupheight: 560 };
 export const counter = (say: Say): PagePlaybackData =>
   pageOf(
     [
-      {
-        type: LayerType.TYPE_TEXT,
-        x: 40,
-        y: 8,
-        width: 640,
-        height: 50,
-        htmltext: `<h1 style="margin: 0; font-size: 32px">${say(['What is where', 'Vad finns var'])}</h1>`,
-        enters: [0, Effect.EVENT_EFFECT_DISPLAY],
-      },
+      heading(say(['What is where', 'Vad finns var'])),
       {
         type: LayerType.TYPE_IMAGE,
-        x: 40,
-        y: 60,
-        width: 640,
-        height: 400,
+        x: 24,
+        y: 88,
+        width: 592,
+        height: 370,
         ...file,
         filename: 'counter.svg',
         defaultLabel: say(['A counter with a till', 'En disk med en kassa']),
@@ -108,45 +105,46 @@ export const counter = (say: Say): PagePlaybackData =>
       },
       {
         type: LayerType.TYPE_TEXT,
-        x: 712,
-        y: 8,
-        width: 272,
-        height: 50,
-        htmltext: `<p style="margin: 0; font-size: 20px; line-height: 1.2">${say(['Touch the things on the counter to get to know them.', 'Rör vid sakerna på disken för att lära känna dem.'])}</p>`,
+        x: 640,
+        y: 32,
+        width: 360,
+        height: 44,
+        htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['Touch what you see.', 'Rör vid det du ser.'])}</p>`,
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
       },
       ...PARTS.flatMap((part, index) => [
         hotspot(part, say(part.label)),
         {
-          ...text(part.id + 1, 60 + index * 84, say(part.text)),
+          ...text(part.id + 1, 88 + index * 96, say(part.text)),
           enters: [0, Effect.EVENT_EFFECT_FADE_IN] as [number, number],
           leaves: [1, Effect.EVENT_EFFECT_FADE_OUT] as [number, number],
         },
       ]),
       {
-        ...text(SHOW, 320, say(['What is in the drawer?', 'Vad finns i lådan?']), '#1d5c63'),
-        height: 50,
+        ...text(SHOW, 376, say(['What is in the drawer?', 'Vad finns i lådan?']), [
+          '#d3dedc',
+          '#1b3d42',
+        ]),
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
       },
       {
-        ...text(ANSWER, 380, say(['Notes and coins', 'Sedlar och mynt']), '#8a5a44'),
-        width: 200,
+        ...text(ANSWER, 376, say(['Notes and coins', 'Sedlar och mynt']), ['#8a5a44', '#fff']),
         enters: [0, Effect.EVENT_EFFECT_MOVE_IN_RIGHT],
         leaves: [10, Effect.EVENT_EFFECT_FADE_OUT],
       },
       {
-        ...text(HIDE, 380, '✕', '#a23b3b'),
-        x: 924,
-        width: 60,
+        ...text(HIDE, 376, '✕', ['#a23b3b', '#fff']),
+        x: 920,
+        width: 80,
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
         leaves: [10, Effect.EVENT_EFFECT_HIDE],
       },
       {
         type: LayerType.TYPE_DOCUMENT,
-        x: 40,
-        y: 472,
-        width: 60,
-        height: 64,
+        x: 24,
+        y: 484,
+        width: 80,
+        height: 80,
         ...file,
         filename: 'receipt.svg',
         defaultLabel: say(['A receipt', 'Ett kvitto']),
@@ -157,10 +155,10 @@ export const counter = (say: Say): PagePlaybackData =>
       },
       {
         type: LayerType.TYPE_DOCUMENT,
-        x: 112,
-        y: 472,
-        width: 60,
-        height: 64,
+        x: 120,
+        y: 484,
+        width: 80,
+        height: 80,
         ...file,
         filename: 'counter.svg',
         defaultLabel: say(['The counter as a picture', 'Disken som bild']),
@@ -172,10 +170,10 @@ export const counter = (say: Say): PagePlaybackData =>
       },
       {
         type: LayerType.TYPE_SKYFISH,
-        x: 184,
-        y: 472,
-        width: 64,
-        height: 64,
+        x: 216,
+        y: 484,
+        width: 80,
+        height: 80,
         cdn: `/vfs${FILES}/receipt.svg`,
         defaultLabel: say(['A receipt', 'Ett kvitto']),
         dropShadow: true,
@@ -183,19 +181,19 @@ export const counter = (say: Say): PagePlaybackData =>
       },
       {
         type: LayerType.TYPE_TEXT,
-        x: 272,
-        y: 492,
+        x: 320,
+        y: 488,
         width: 400,
-        height: 24,
-        htmltext: `<p style="margin: 0; font-size: 18px">${say(['Touch a picture to see it larger.', 'Rör vid en bild för att se den större.'])}</p>`,
+        height: 76,
+        htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['Touch a picture to see it larger.', 'Rör vid en bild för att se den större.'])}</p>`,
         enters: [1, Effect.EVENT_EFFECT_FADE_IN],
       },
       {
         type: LayerType.TYPE_BUTTON,
-        x: 804,
-        y: 476,
-        width: 180,
-        height: 56,
+        x: 743,
+        y: 484,
+        width: 257,
+        height: 80,
         ...file,
         filename: 'onwards.svg',
         overstatedirectory: FILES,

@@ -1,6 +1,6 @@
 import type { PagePlaybackData } from '../../../src/app/player/page-data/page-data.ts';
 import type { Say } from '../pages.ts';
-import { Effect, LayerType, pageOf, type PageLayer } from './page.ts';
+import { Effect, heading, LayerType, pageOf, type PageLayer } from './page.ts';
 
 const COINS = 100;
 const SIZE = 64;
@@ -23,7 +23,7 @@ function coin(index: number): PageLayer {
     rotation: (index * 37) % 30,
     bgcolor: COLOURS[index % COLOURS.length]!,
     roundedCorners: true,
-    htmltext: `<p style="margin: 12px 0; color: #fff; font-size: 24px; text-align: center">${value}</p>`,
+    htmltext: `<p style="margin: 0; padding: 10px 0; color: #fff; font-size: 30px; line-height: 1.2; text-align: center">${value}</p>`,
     enters: [0.5 + (index % 10) * 0.1, effect],
     leaves: [3.5 + (index % 10) * 0.1, effect + 1],
   };
@@ -32,14 +32,8 @@ function coin(index: number): PageLayer {
 /** A hundred layers that move at the same time: what a slow device has to keep up with. */
 export const fallingCoins = (say: Say): PagePlaybackData =>
   pageOf([
-    {
-      type: LayerType.TYPE_TEXT,
-      x: 24,
-      y: 16,
-      width: 976,
-      height: 56,
-      htmltext: `<h1 style="margin: 0; font-size: 32px">${say(['A till counts a hundred coins at once', 'En kassa räknar hundra mynt på en gång'])}</h1>`,
-      enters: [0, Effect.EVENT_EFFECT_DISPLAY],
-    },
+    heading(
+      say(['A till counts a hundred coins at once', 'En kassa räknar hundra mynt på en gång']),
+    ),
     ...Array.from({ length: COINS }, (_, index) => coin(index)),
   ]);

@@ -25,6 +25,17 @@ export interface PageLayer extends Omit<LayerRecord, 'id' | 'rotation' | 'z'> {
   leaves?: Moment;
 }
 
+/** What the page is called, at its head. */
+export const heading = (text: string): PageLayer => ({
+  type: LayerType.TYPE_TEXT,
+  x: 24,
+  y: 20,
+  width: 976,
+  height: 56,
+  htmltext: `<h1 style="margin: 0; font-size: 44px; line-height: 1.2">${text}</h1>`,
+  enters: [0, Effect.EVENT_EFFECT_DISPLAY],
+});
+
 /** Puts a page together. Events that are more than a way in and out stand in `others`. */
 export function pageOf(
   layers: PageLayer[],

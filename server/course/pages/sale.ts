@@ -5,7 +5,7 @@ import type {
 } from '../../../src/app/player/page-data/page-data.ts';
 import type { Say } from '../pages.ts';
 import { TILL } from '../till.ts';
-import { Effect, FILES, LayerType, pageOf, type PageLayer } from './page.ts';
+import { Effect, FILES, heading, LayerType, pageOf, type PageLayer } from './page.ts';
 
 const FILM = 10;
 const JINGLE = 12;
@@ -23,16 +23,22 @@ const sound: Omit<PageLayer, 'id'> = {
   filename: 'bell.wav',
 };
 
-const button = (id: number, y: number, colour: string, text: string): PageLayer => ({
+/** Only what leads on has the strong colour. */
+const button = (
+  id: number,
+  y: number,
+  text: string,
+  [colour, letters] = ['#d3dedc', '#1b3d42'],
+): PageLayer => ({
   id,
   type: LayerType.TYPE_TEXT,
-  x: 664,
+  x: 668,
   y,
-  width: 280,
-  height: 56,
+  width: 332,
+  height: 80,
   bgcolor: colour,
   roundedCorners: true,
-  htmltext: `<p style="margin: 0; padding: 18px; color: #fff; font-size: 20px; text-align: center">${text}</p>`,
+  htmltext: `<p style="margin: 0; padding: 22px 8px; color: ${letters}; font-size: 30px; line-height: 1.2; text-align: center">${text}</p>`,
   enters: [1, Effect.EVENT_EFFECT_FADE_IN],
 });
 
@@ -47,39 +53,31 @@ const onClick = (source: number, action: TriggerActionName, target = ''): Trigge
 export const sale = (say: Say): PagePlaybackData =>
   pageOf(
     [
+      heading(say(['A sale from start to end', 'Ett köp från början till slut'])),
       {
         type: LayerType.TYPE_TEXT,
-        x: 80,
-        y: 32,
-        width: 560,
-        height: 60,
-        htmltext: `<h1 style="margin: 0; font-size: 36px">${say(['A sale from start to end', 'Ett köp från början till slut'])}</h1>`,
-        enters: [0, Effect.EVENT_EFFECT_DISPLAY],
-      },
-      {
-        type: LayerType.TYPE_TEXT,
-        x: 664,
-        y: 32,
-        width: 280,
-        height: 24,
-        htmltext: `<p style="margin: 0">${say(['At the till today:', 'I kassan i dag:'])}</p>`,
+        x: 668,
+        y: 374,
+        width: 332,
+        height: 40,
+        htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['At the till today:', 'I kassan i dag:'])}</p>`,
         enters: [0, Effect.EVENT_EFFECT_FADE_IN],
       },
       {
         type: LayerType.TYPE_LEARNER_NAME,
-        x: 664,
-        y: 56,
-        width: 280,
-        height: 32,
+        x: 668,
+        y: 414,
+        width: 332,
+        height: 48,
         enters: [0, Effect.EVENT_EFFECT_FADE_IN],
       },
       {
         id: FILM,
         type: LayerType.TYPE_VIDEO,
-        x: 80,
-        y: 110,
-        width: 560,
-        height: 315,
+        x: 24,
+        y: 96,
+        width: 620,
+        height: 349,
         directory: FILES,
         filename: 'scanning.webm',
         server: '',
@@ -96,32 +94,36 @@ export const sale = (say: Say): PagePlaybackData =>
         leaves: [12, Effect.EVENT_EFFECT_HIDE],
       },
       { ...sound, id: JINGLE, enters: [0, Effect.EVENT_EFFECT_DISPLAY] },
-      button(PLAY, 110, '#1d5c63', say(['Hear the till', 'Hör kassan'])),
-      button(STOP, 182, '#8a5a44', say(['Be quiet', 'Tyst'])),
+      button(PLAY, 96, say(['Hear the till', 'Hör kassan'])),
+      button(STOP, 188, say(['Be quiet', 'Tyst'])),
+      button(23, 280, say(['More films', 'Fler filmer'])),
       {
-        id: 23,
+        id: 24,
         type: LayerType.TYPE_BUTTON,
-        x: 664,
-        y: 254,
-        width: 280,
-        height: 56,
+        x: 668,
+        y: 280,
+        width: 332,
+        height: 80,
         directory: FILES,
         filename: 'films.svg',
         defaultLabel: say(['Films from elsewhere', 'Filmer från andra håll']),
         identifierref: `ITEM-${TILL.films}`,
         enters: [1, Effect.EVENT_EFFECT_FADE_IN],
       },
-      button(ONWARDS, 369, '#5b4b8a', say(['On to the next page', 'Vidare till nästa sida'])),
+      button(ONWARDS, 476, say(['On to the next page', 'Vidare till nästa sida']), [
+        '#1d5c63',
+        '#fff',
+      ]),
       {
         id: 30,
         type: LayerType.TYPE_TEXT,
-        x: 80,
-        y: 450,
-        width: 300,
-        height: 60,
+        x: 24,
+        y: 468,
+        width: 480,
+        height: 96,
         renderasimage: true,
         locale: 'en_us',
-        htmltext: `<p>${say(['Have a nice day!', 'Ha en bra dag!'])}</p>`,
+        htmltext: `<p style="margin: 0; font-size: 44px">${say(['Have a nice day!', 'Ha en bra dag!'])}</p>`,
         enters: [9, Effect.EVENT_EFFECT_BACK_IN_BOTTOM],
       },
     ],
