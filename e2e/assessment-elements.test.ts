@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, previewItem, test, untilIdle } from './support.ts';
+import { expect, openScreen, PHONE, previewItem, signIn, test, untilIdle } from './support.ts';
 
 /** Opens an element of the final test by its overview. */
 async function openElement(page: Page, name: string): Promise<void> {
@@ -163,6 +163,36 @@ test('pictures are marked and things put in their places by keys alone', async (
   await press(page, 'Start over');
   await expect(place).toHaveCSS('left', '24px');
   await expect(page.locator('vl-playback-timestamp')).toHaveText(/00:10.*00:10/);
+});
+
+test.describe('on an upright phone', () => {
+  test.use(PHONE);
+
+  test('a test can be read, and a question fades as long as it has more answers', async ({
+    page,
+  }) => {
+    await signIn(page, 'manager');
+    await openScreen(page, 'sequencer/component/preview/1009/10092/1');
+    const contents = page.locator('#coursecontents');
+    for (const question of [1, 2, 3]) {
+      await expect(contents).toContainText(`Question ${question} of 6`, { timeout: 60_000 });
+      await press(page, 'Next');
+    }
+    const lastAnswer = page.getByText('Do you wear insoles?');
+    const question = page.locator('.authoringLayerInnerWrapper').filter({ has: lastAnswer });
+    await expect(question).toHaveCSS('mask-image', /gradient/);
+    for (const part of [lastAnswer, contents.getByRole('button', { name: 'Next' })]) {
+      const size = await part.evaluate(
+        (element) =>
+          (parseFloat(getComputedStyle(element).fontSize) *
+            element.getBoundingClientRect().height) /
+          (element as HTMLElement).offsetHeight,
+      );
+      expect(size).toBeGreaterThan(10);
+    }
+    await lastAnswer.scrollIntoViewIfNeeded();
+    await expect(question).toHaveCSS('mask-image', 'none');
+  });
 });
 
 test.describe('on a touch screen', () => {

@@ -14,8 +14,8 @@ export const shoeTest: Course = {
       title: ['Before you begin', 'Innan du börjar'],
       text: [
         [
-          'Three short tasks about customers who run. There is no clock.',
-          'Tre korta uppgifter om kunder som springer. Ingen klocka går.',
+          'Six tasks about customers who run. There is no clock.',
+          'Sex uppgifter om kunder som springer. Ingen klocka går.',
         ],
         [
           'Your manager reads your answers, so write as you would speak to the customer.',
