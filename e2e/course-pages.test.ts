@@ -1,4 +1,4 @@
-import { expect, previewItem, test } from './support.ts';
+import { expect, PHONE, previewItem, test } from './support.ts';
 
 test('a picture explains its parts, and a click shows and hides an answer', async ({ page }) => {
   await previewItem(page, 3103);
@@ -24,6 +24,22 @@ test('a picture explains its parts, and a click shows and hides an answer', asyn
   await page.getByText('✕').click();
   await expect(answer).toBeHidden();
   await expect(printer).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use(PHONE);
+
+  test('what a touch explains stays until the next one', async ({ page }) => {
+    await previewItem(page, 3103);
+    await page.locator('#vl-element_110').tap();
+    await expect(page.getByText('The screen')).toHaveCSS('opacity', '1');
+    // It would be gone by now.
+    await page.waitForTimeout(1000);
+    await expect(page.getByText('The screen')).toBeVisible();
+    await page.locator('#vl-element_112').tap();
+    await expect(page.getByText('The scanner')).toBeVisible();
+    await expect(page.getByText('The screen')).toBeHidden();
+  });
 });
 
 test('a film plays with its page, and the page waits while the film is paused', async ({

@@ -19,7 +19,8 @@ type HotspotEvent =
   host: {
     '(click)': 'handleClick()',
     '(mouseenter)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOverEvent")',
-    '(mouseleave)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
+    '(pointerenter)': 'isTouched = $event.pointerType === "touch"',
+    '(mouseleave)': 'handleLeave()',
     '(focusin)': 'handleFocus()',
     '(focusout)': 'tell(binds.EVENT_BIND_OVER_OUT, "hotspotLayerDidReceiveMouseOutEvent")',
   },
@@ -30,6 +31,7 @@ export class AuthoringHotspotDirective {
   private readonly isExercise = isHotspotExercise();
 
   protected readonly binds = Bind;
+  protected isTouched = false;
 
   constructor() {
     listenToEvents({
@@ -48,6 +50,12 @@ export class AuthoringHotspotDirective {
   protected handleFocus(): void {
     if (!this.host.element.querySelector(':focus-visible')) return;
     this.tell(Bind.EVENT_BIND_OVER_OUT, 'hotspotLayerDidReceiveMouseOverEvent');
+  }
+
+  /** A finger leaves at once. What it has shown stays until it touches something else. */
+  protected handleLeave(): void {
+    if (this.isTouched) return;
+    this.tell(Bind.EVENT_BIND_OVER_OUT, 'hotspotLayerDidReceiveMouseOutEvent');
   }
 
   protected handleClick(): void {
