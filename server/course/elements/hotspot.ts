@@ -15,9 +15,10 @@ interface Area {
 
 /** What the picture of the counter shows. */
 const AREAS: Area[] = [
-  { id: 301, title: ['The screen', 'Skärmen'], box: [278, 201, 180, 157] },
-  { id: 302, title: ['The scanner', 'Skannern'], box: [521, 273, 65, 83] },
-  { id: 303, title: ['The drawer', 'Lådan'], box: [287, 390, 207, 63], isRight: true },
+  { id: 301, title: ['The screen', 'Skärmen'], box: [278, 193, 180, 157] },
+  { id: 302, title: ['The scanner', 'Skannern'], box: [521, 265, 65, 83] },
+  // A little larger than it is drawn, for fingers
+  { id: 303, title: ['The drawer', 'Lådan'], box: [277, 372, 227, 84], isRight: true },
 ];
 
 /** Which area each pin of an answer such as "[100,201];[12,7]" has hit. */
@@ -54,7 +55,7 @@ export const hotspot: HotspotElement = {
   page: (say: Say) =>
     elementPage([
       place(LayerType.TYPE_ASSESSMENT_HOTSPOT_TITLE_LAYER, [24, 56, 976, 56]),
-      place(LayerType.TYPE_IMAGE, [224, 120, 576, 360], {
+      place(LayerType.TYPE_IMAGE, [224, 112, 576, 360], {
         directory: FILES,
         filename: 'counter.svg',
         defaultLabel: say(['A counter with a till', 'En disk med en kassa']),
