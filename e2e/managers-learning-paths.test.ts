@@ -13,6 +13,7 @@ test('a manager finds a result to review, approves it, and comes back to a short
   const awaiting = page.locator('vl-widget-learningpath-management-v2');
   await awaiting.getByRole('button', { name: 'Results to review' }).click();
   await awaiting.getByRole('button', { name: 'Maya Whitcombe' }).click();
+  await expect(page.getByAltText('A light shoe on a track')).toBeVisible();
   await page.getByRole('button', { name: 'Approve' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Approve' }).click();
   await expect(page).toHaveURL(/#\/front\/team$/);

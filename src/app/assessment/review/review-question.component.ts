@@ -3,12 +3,13 @@ import { type AssessmentResult, AssessmentService } from '@app/assessment/run';
 import { reloadable } from '@app/core/requests/reloadable';
 import { I18nKeyPipe } from '@app/core/view/i18nkey.pipe';
 import { PlainTextPipe } from '@app/core/view/text.pipes';
+import { AuthoredHtmlDirective } from '@app/ui/authored-html.directive';
 import { FailedListComponent } from '@app/ui/failed-list.component';
 
 /** What somebody has chosen or written in a question, and what would have been right. */
 @Component({
   selector: 'vl-assessment-question',
-  imports: [FailedListComponent, I18nKeyPipe, PlainTextPipe],
+  imports: [AuthoredHtmlDirective, FailedListComponent, I18nKeyPipe, PlainTextPipe],
   template: `
     @if (question.value(); as question) {
       <h2>{{ 'assessment::question' | i18nkey }}: {{ question.title | plaintext }}</h2>
@@ -34,7 +35,7 @@ import { FailedListComponent } from '@app/ui/failed-list.component';
             <span class="material-icons" aria-hidden="true">
               {{ choice.correct ? 'done' : choice.isPicked ? 'clear' : '' }}
             </span>
-            {{ choice.title || choice.text | plaintext }}
+            <div [authoredHtml]="choice.title || choice.text"></div>
           </li>
         }
       </ul>
