@@ -19,13 +19,17 @@ import { DragObject } from './drag-object';
 /** Texts whose last line would otherwise be cut. */
 const EXTRA_HEIGHT_OF_TEXT = 3;
 
-/** The parts of questions that may be longer than their layers. */
+/** The parts of questions that may be longer than their layers, above all where letters have grown. */
 const QUESTIONS: number[] = [
   LayerType.TYPE_ASSESSMENT_STD_LAYOUT,
   LayerType.TYPE_ASSESSMENT_PRETEXT_LAYER,
   LayerType.TYPE_ASSESSMENT_TEXT_LAYER,
   LayerType.TYPE_ASSESSMENT_QUESTION_CHOICES_LAYER,
   LayerType.TYPE_ASSESSMENT_POSTTEXT_LAYER,
+  LayerType.TYPE_ASSESSMENT_COMMENT_LAYER,
+  LayerType.TYPE_ASSESSMENT_DRAGNDROP_TITLE_LAYER,
+  LayerType.TYPE_ASSESSMENT_DRAGNDROP_DESCRIPTION_LAYER,
+  LayerType.TYPE_ASSESSMENT_HOTSPOT_TITLE_LAYER,
   LayerType.TYPE_ASSESSMENT_STATUS_LAYER,
 ];
 
@@ -42,11 +46,10 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
 @Component({
   selector: 'vl-layer-frame',
   template: `
-    <div class="authoringLayerWrapper">
+    <div class="authoringLayerWrapper" [class.goes-on]="goesOn()">
       <div
         class="authoringLayerInnerWrapper"
         [attr.id]="isContent() ? 'vl-element_' + layer().id : null"
-        [class.goes-on]="goesOn()"
         [style]="style()"
       >
         <ng-content />
@@ -59,12 +62,32 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
   styles: `
     /* Phones show no scroll bar before a finger has moved. */
     .goes-on {
-      mask-image: linear-gradient(#000 calc(100% - 96px), transparent);
+      position: relative;
+
+      > div {
+        mask-image: linear-gradient(#000 calc(100% - min(96px, 40%)), transparent);
+      }
+
+      /* An arrow */
+      &::after {
+        content: '';
+        position: absolute;
+        bottom: 0.6em;
+        right: 1.2em;
+        width: 0.7em;
+        height: 0.7em;
+        border: solid;
+        border-width: 0 0.15em 0.15em 0;
+        font-size: var(--stage-letters);
+        rotate: 45deg;
+        pointer-events: none;
+      }
     }
 
+    /* As much as can be out of sight without a loss */
     .end {
-      height: 8px;
-      margin-top: -8px;
+      height: 24px;
+      margin-top: -24px;
       pointer-events: none;
     }
   `,
