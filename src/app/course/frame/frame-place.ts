@@ -40,11 +40,13 @@ export class FramePlace {
     if (popup) return popup;
     const { width, height } = this.windowSize();
     if (this.isPhone) {
-      const taken =
-        this.runtime.getValueForKey('menuRealEstateType') === 'OCCUPY' ? PHONE_CONTROLS : 0;
-      return this.orientation() === 'landscape'
-        ? { width: width - taken, height }
-        : { width, height: height - taken };
+      const lies = this.orientation() === 'landscape';
+      const takesRoom =
+        this.runtime.getValueForKey('menuRealEstateType') === 'OCCUPY' ||
+        // There they never go away, and would cover the contents' side for good.
+        (lies && this.sequencer.verticalMenuSetting === 'FIXED');
+      const taken = takesRoom ? PHONE_CONTROLS : 0;
+      return lies ? { width: width - taken, height } : { width, height: height - taken };
     }
     const free = height - this.helper.getPlaybackControllerHeight();
     const place = this.place();
