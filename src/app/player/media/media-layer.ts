@@ -29,6 +29,7 @@ export abstract class MediaLayer extends LayerView implements OnInit {
   protected isPlaying = false;
   protected hasPlayed = false;
   private hasEnded = false;
+  private isBroken = false;
   /** The page has paused it, and lets it go on. */
   private isHeld = false;
   private pauseReport?: ReturnType<typeof setTimeout>;
@@ -80,7 +81,8 @@ export abstract class MediaLayer extends LayerView implements OnInit {
   /** It plays as long as the page does, or goes on with it. */
   playsWithPage(): boolean {
     const isDue = this.startsWithLayer && this.isActive() && !this.hasEnded;
-    return this.leader === 'timeline' && (this.isPlaying || this.isHeld || isDue);
+    const isWanted = this.isPlaying || this.isHeld || isDue;
+    return this.leader === 'timeline' && !this.isBroken && isWanted;
   }
 
   // What the player can do
@@ -146,6 +148,7 @@ export abstract class MediaLayer extends LayerView implements OnInit {
 
   /** It can't be played: the page starts without it, and the learner is told. */
   protected handleFailure(): void {
+    this.isBroken = true;
     this.reportReady();
     this.eventBus.broadcast('courseLaunchedWithMissingResourcesErrorNotification');
   }
