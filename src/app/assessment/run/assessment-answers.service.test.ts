@@ -103,6 +103,17 @@ it('leaves alone what the learner has only looked at: it may be older than what 
   expect(post).not.toHaveBeenCalled();
 });
 
+it('sends an answer that was taken back after the window had been hidden', () => {
+  TestBed.inject(AssessmentPlayerService).assessmentPlayerState.set(AssessmentPlayerState.READY);
+  const post = vi.fn(async () => undefined);
+  let hasChanged = true;
+  show({ hasChanged: () => hasChanged, post });
+  answers.saveWithWindow();
+  hasChanged = false;
+  answers.saveWithWindow();
+  expect(post).toHaveBeenCalledTimes(2);
+});
+
 it('sends the answer itself when the window closes, not first what goes with it', () => {
   TestBed.inject(AssessmentPlayerService).assessmentPlayerState.set(AssessmentPlayerState.READY);
   const [post, postAtOnce] = [vi.fn(async () => undefined), vi.fn(async () => undefined)];

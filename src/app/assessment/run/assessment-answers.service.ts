@@ -81,6 +81,7 @@ export class AssessmentAnswersService {
     for (const answer of new Set([...drafts, ...this.onTheirWay])) {
       // Its one request is out already.
       if (this.onTheirWay.has(answer) && !answer.postAtOnce) continue;
+      this.sent.add(answer);
       (answer.postAtOnce?.() ?? answer.post()).catch((error: unknown) =>
         this.log.error('An answer could not be saved with the window', error),
       );
