@@ -143,6 +143,26 @@ describe('the profile of front end 2', () => {
     });
   });
 
+  it('keeps what is typed on a return while an earlier save was still on its way', () => {
+    const save = (firstname: string) => {
+      store.dispatch(actions.setIsEditing({ isEditing: true }));
+      store.dispatch(actions.firstNameChanged({ firstname }));
+      store.dispatch(actions.saveProfile());
+      answer('/profile/viewng', profile());
+      return requestTo('/profile/editng');
+    };
+    const earlier = save('Augusta');
+    store.dispatch(actions.setIsEditing({ isEditing: false }));
+    store.dispatch(actions.setIsEditing({ isEditing: true }));
+    store.dispatch(actions.firstNameChanged({ firstname: 'Byron' }));
+    earlier.flush({});
+    expect(state()).toMatchObject({ isEditing: true, profile: { firstname: 'Byron' } });
+
+    save('Grace');
+    store.dispatch(actions.setIsEditing({ isEditing: false }));
+    expect(save('Annabella').request.body).toMatchObject({ firstname: 'Annabella' });
+  });
+
   it("never shows one user's profile to the next", () => {
     store.dispatch(refreshContents());
     store.dispatch(setAuthenticated({ authenticated: false }));

@@ -9,7 +9,7 @@ import { ConfirmDialogService } from '@app/shell/v1/confirm-dialog/confirm-dialo
 import { LANGUAGE_CHANGED } from '@app/shell/v1/confirm-dialog/language-changed';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, map, mergeMap, of, tap, withLatestFrom } from 'rxjs';
+import { concatMap, map, mergeMap, of, switchMap, tap, withLatestFrom } from 'rxjs';
 import { ProfileV2Service } from './profile-v2.service';
 import * as actions from './profile.actions';
 import * as selectors from './profile.selectors';
@@ -118,7 +118,11 @@ export class ProfileEffects {
             actions.saveProfileSuccess({ currentUser }),
           ]),
         ),
-    { reload: () => [actions.changedElsewhere(), actions.getProfile()] },
+    {
+      // Whoever saves again has left and come back meanwhile.
+      flatten: switchMap,
+      reload: () => [actions.changedElsewhere(), actions.getProfile()],
+    },
   );
 
   readonly profileSaveProfileSuccessEffect$ = createEffect(() =>
@@ -127,14 +131,15 @@ export class ProfileEffects {
       withLatestFrom(
         this.store.select(selectors.selectProfile),
         this.store.select(selectors.selectLanguageChanged),
+        this.store.select(selectors.selectIsSaving),
       ),
-      mergeMap(([, profile, languageChanged]) => {
+      mergeMap(([, profile, languageChanged, isSaving]) => {
         storeProfilePicture({ picture: profile?.profilepic ?? '' });
         this.log.info('handleLanguageChanged', languageChanged);
         if (languageChanged) void this.confirmDialog.confirm(LANGUAGE_CHANGED);
         return [
-          actions.setIsUpdating({ isUpdating: false }),
-          actions.setIsEditing({ isEditing: false }),
+          // Whoever has left and come back may be typing again.
+          ...(isSaving ? [actions.setIsEditing({ isEditing: false })] : []),
           actions.updateTimestamp(),
           actions.resetLanguageChanged(),
           // The names of the properties come in the user's language, too.

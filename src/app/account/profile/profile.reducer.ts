@@ -88,7 +88,6 @@ const reducer = createReducer(
       : state,
   ),
   on(actions.saveProfile, (state) => ({ ...state, isSaving: true })),
-  on(actions.saveProfileSuccess, (state) => ({ ...state, isSaving: false })),
   on(
     actions.firstNameChanged,
     actions.lastNameChanged,
