@@ -154,15 +154,17 @@ describe('the store', () => {
     expect(state()['frontEndEnv']).toMatchObject({ mediaQueryMatches });
   });
 
-  it('asks again for front end 2 when the answer was lost', async () => {
+  it('asks for front end 2 until a server that is starting can tell', async () => {
     vi.useFakeTimers();
     const { store, state, http } = start();
     const expectQuestion = () => http.expectOne(({ params }) => params.get('role') === 'core.beta');
     store.dispatch(hasOptInRole());
-    expectQuestion().error(new ProgressEvent('error'));
-    await vi.advanceTimersByTimeAsync(2_000);
-    http.expectOne(({ url }) => url.endsWith('/alive')).flush('true');
-    await vi.advanceTimersByTimeAsync(3_000);
+    for (const status of [0, 500, 401, 401]) {
+      expectQuestion().flush(null, { status, statusText: 'Not yet' });
+      await vi.advanceTimersByTimeAsync(2_000);
+      http.expectOne(({ url }) => url.endsWith('/alive')).flush('true');
+      await vi.advanceTimersByTimeAsync(8_000);
+    }
     expectQuestion().flush(true);
     await vi.advanceTimersByTimeAsync(0);
     expect(state()['frontEndEnv']?.['hasFrontEndV2']).toBe(true);

@@ -38,8 +38,9 @@ export class FrontEndEnvEffects {
         appConfig().defaults.frontendVersion === '2'
           ? of(true)
           : this.environment.getUserhasFrontEndV2$().pipe(
-              // The first screen waits for the answer.
-              this.watch.keepAsking(),
+              // The first screen waits for the answer, which holds until the app starts anew. So a server
+              // that is starting gets half a minute.
+              this.watch.keepAsking(undefined, 6),
               catchError(() => of(false)),
               // What was asked for one user must not reach the next one.
               takeUntil(this.actions$.pipe(ofType(env.setAuthenticated))),
