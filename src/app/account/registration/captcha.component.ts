@@ -1,5 +1,7 @@
 import { Component, inject, input, model } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CoreWebServices } from '@app/core/server/core-web-services';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 
 /**
  * A picture whose characters a visitor has to type, where the server asks for that. Elsewhere there
@@ -41,10 +43,13 @@ export class CaptchaComponent {
     this.coreWebServices.urlWithWebservicePrefix('/public/captcha.png');
 
   constructor() {
-    this.coreWebServices.getWsBooleanProperty('context', 'core.security.password.usecaptcha').then(
-      (useCaptcha) => useCaptcha && this.answer.set(''),
-      // Then the server has to do without.
-      () => undefined,
-    );
+    this.coreWebServices
+      .getWsBooleanProperty$('context', 'core.security.password.usecaptcha')
+      .pipe(inject(ServerWatch).insist(), takeUntilDestroyed())
+      .subscribe({
+        next: (useCaptcha) => useCaptcha && this.answer.set(''),
+        // Then the server has to do without.
+        error: () => undefined,
+      });
   }
 }
