@@ -25,7 +25,13 @@ import { raiseEditorDialogs } from './raise-editor-dialogs';
   providers: [{ provide: HUGERTE_SCRIPT_SRC, useValue: EDITOR_SCRIPT }],
   template: `
     @defer (on immediate) {
-      <editor [init]="settings()" [ngModel]="text()" (ngModelChange)="report($event)" />
+      <!-- Without a network, some of the events that nobody needs would throw. -->
+      <editor
+        [allowedEvents]="[]"
+        [init]="settings()"
+        [ngModel]="text()"
+        (ngModelChange)="report($event)"
+      />
     }
   `,
   host: { '[style.min-height.px]': 'height()', '(keydown.escape)': '$event.stopPropagation()' },
