@@ -93,6 +93,8 @@ purify.addHook('afterSanitizeAttributes', (node) => {
     return;
   }
   keepInPlace(style);
+  // Browsers indent it by 40 pixels on both sides.
+  if (node.localName === 'figure') style.marginInline ||= '0';
   fitColours(node);
   canOutgrow ||= node.matches(OUTGROWS) || !keepsSize(node);
 });

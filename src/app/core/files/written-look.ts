@@ -55,8 +55,6 @@ const hidesGround = ({ backgroundColor, backgroundImage }: CSSStyleDeclaration):
 export function fitSize(element: HTMLElement): void {
   const { localName, style } = element;
   if (localName === 'pre') style.whiteSpace = 'pre-wrap';
-  // Browsers indent it by 40 pixels on both sides.
-  if (localName === 'figure') style.marginInline ||= '0';
   const isBox = style.width && !/^(td|th|tr|col|colgroup)$/.test(localName);
   if (!isBox && !/^(img|video|audio|iframe|table)$/.test(localName)) return;
   const limit = style.maxWidth;
