@@ -97,6 +97,39 @@ test('photos and tables are whole in questions, answers and comments on them', a
   await isTextWhole(page.getByRole('dialog'));
 });
 
+test.describe('on a laptop', () => {
+  test.use({ viewport: { width: 1366, height: 625 } });
+
+  test('a page that is drawn for letters of 18 pixels has room for all of them', async ({
+    page,
+  }) => {
+    const word = '<p style="margin: 0; font-size: 20px">Continue</p>';
+    const box = { rotation: 0, z: 1, x: 20 };
+    const layers = [
+      { ...box, id: 1, type: 116, y: 10, width: 110, height: 52 },
+      { ...box, id: 2, type: 106, y: 80, width: 480, height: 150 },
+      { ...box, id: 3, type: 1, y: 250, width: 76, height: 30, htmltext: word },
+    ];
+    const events = layers.map(({ id }) => ({ layerid: id, type: 1, time: 0, effect: 1 }));
+    await page.route('**/assessment/item/3304/*', async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, json: { ...(await response.json()), layers, events } });
+    });
+    await previewItem(page, 3304);
+    await expect(page.getByLabel('Keep the card')).toBeVisible({ timeout: 60_000 });
+    const cut = await page
+      .locator('[id^=vl-element]')
+      .evaluateAll((parts) =>
+        parts
+          .filter(
+            (part) => part.scrollWidth > part.clientWidth || part.scrollHeight > part.clientHeight,
+          )
+          .map(({ textContent }) => textContent),
+      );
+    expect(cut).toEqual([]);
+  });
+});
+
 test('layers of a page stand for the choices of a question', async ({ page }) => {
   await previewItem(page, 3302);
   await page.getByLabel('36').check({ timeout: 60_000 });

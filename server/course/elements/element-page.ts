@@ -30,8 +30,8 @@ export const resetButton = middleButton(LayerType.TYPE_ASSESSMENT_DRAGNDROP_RESE
 export const elementPage = (layers: PageLayer[]): PagePlaybackData =>
   pageOf(
     [
-      place(LayerType.TYPE_ASSESSMENT_QUESTION_NUMBER, [312, 8, 400, 44]),
-      place(LayerType.TYPE_ASSESSMENT_TIMER_LAYER, [860, 8, 140, 44]),
+      place(LayerType.TYPE_ASSESSMENT_QUESTION_NUMBER, [356, 8, 312, 44]),
+      place(LayerType.TYPE_ASSESSMENT_TIMER_LAYER, [688, 8, 312, 44]),
       ...layers,
       button(LayerType.TYPE_ASSESSMENT_PREV_BTN, 24),
       button(LayerType.TYPE_ASSESSMENT_NEXT_BTN, 688, ['#1d5c63', '#ffffff']),

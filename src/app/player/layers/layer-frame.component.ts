@@ -72,7 +72,7 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
       &::after {
         content: '';
         position: absolute;
-        bottom: 0.6em;
+        bottom: 0.3em;
         right: 1.2em;
         width: 0.7em;
         height: 0.7em;

@@ -14,13 +14,20 @@ import {
   imports: [AuthoringTriggerActionDirective, AuthoringTriggerEventDirective, LayerFrameComponent],
   template: `
     <vl-layer-frame isContent vl-authoring-trigger-action vl-authoring-trigger-event>
-      {{ name() }}
+      <div>
+        <span>{{ name() }}</span>
+      </div>
     </vl-layer-frame>
   `,
   // Authors can't choose its size. On a phone, a page's own would be too small.
   styles: `
-    vl-layer-frame {
-      font-size: clamp(1em, 11px / var(--stage-scale, 1), 30px);
+    div {
+      height: 100%;
+      container-type: size;
+    }
+
+    span {
+      font-size: max(1em, min(70cqh, 10cqw, 11px / var(--stage-scale, 1)));
     }
   `,
 })
