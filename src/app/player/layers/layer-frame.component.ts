@@ -119,6 +119,8 @@ export class LayerFrameComponent {
       border: borders ? `1px solid ${colour}` : undefined,
       'box-shadow': dropShadow ? '0 8px 16px #666' : undefined,
       'border-radius': roundedCorners ? '8px' : undefined,
+      // Of a short line, which may grow on phones
+      '--fitting-letters': `${Math.min(layer.width / 10, layer.height * 0.7)}px`,
     };
   });
 

@@ -7,7 +7,7 @@ import { ElementPart } from '../element-part';
 /** Where among all elements the learner is. */
 @Component({
   selector: 'vl-assessment-question-number',
-  template: '<span>{{ line() }}</span>',
+  template: '{{ line() }}',
   hostDirectives: [CourseDirectionDirective],
   host: { class: 'vl-assessment-centred-line' },
 })

@@ -5,7 +5,7 @@ import { type LayerRecord, reportReady } from '@app/player/page-data';
 /** The time that is left, where it is limited. */
 @Component({
   selector: 'vl-assessment-timer',
-  template: '<span>{{ timeLeft() }}</span>',
+  template: '{{ timeLeft() }}',
   host: { class: 'vl-assessment-centred-line', role: 'timer' },
 })
 export class AssessmentTimerComponent implements OnInit {

@@ -14,20 +14,13 @@ import {
   imports: [AuthoringTriggerActionDirective, AuthoringTriggerEventDirective, LayerFrameComponent],
   template: `
     <vl-layer-frame isContent vl-authoring-trigger-action vl-authoring-trigger-event>
-      <div>
-        <span>{{ name() }}</span>
-      </div>
+      <span>{{ name() }}</span>
     </vl-layer-frame>
   `,
   // Authors can't choose its size. On a phone, a page's own would be too small.
   styles: `
-    div {
-      height: 100%;
-      container-type: size;
-    }
-
     span {
-      font-size: max(1em, min(70cqh, 10cqw, 11px / var(--stage-scale, 1)));
+      font-size: max(1em, min(var(--fitting-letters), 11px / var(--stage-scale, 1)));
     }
   `,
 })
