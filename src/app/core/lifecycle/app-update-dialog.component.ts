@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { OutsideAddressOpener } from '../files/outside-address';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import type { AppVersions } from './app-update-redeem-and-download.service';
-import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { platformTitle } from './platform-title';
 
 /** Says that the store has a newer version of the phone app. */

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogClose } from '@angular/material/dialog';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import type { BrowserVersionDialogData } from './browser-support.service';
-import { DialogLayoutComponent } from '../view/dialog-layout.component';
 
 @Component({
   selector: 'browser-version-dialog',

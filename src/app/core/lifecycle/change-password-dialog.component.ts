@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { FormField, FormRoot } from '@angular/forms/signals';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { AppService } from '../session/app.service';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
-import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { NewPassword } from './new-password';
 
 /** For users who have to change their password before they go on. */

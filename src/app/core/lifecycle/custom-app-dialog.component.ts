@@ -4,11 +4,11 @@ import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { DeviceDiscoveryService } from '../device/device-discovery.service';
 import { Log } from '../events/log';
 import { OutsideAddressOpener } from '../files/outside-address';
+import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { I18nKeyPipe } from '../view/i18nkey.pipe';
 import { SafePipe } from '../view/safe.pipe';
 import { CasingPolicyPipe } from '../view/text.pipes';
 import { AppUpdateRedeemAndDownloadService } from './app-update-redeem-and-download.service';
-import { DialogLayoutComponent } from '../view/dialog-layout.component';
 import { platformTitle } from './platform-title';
 
 export interface CustomAppOffer {

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { TypedTexts } from '../navigation/typed-texts.service';
 import { Ri18nService } from '../texts/ri18n.service';
 import { LazyDialogs, MUST_BE_ANSWERED } from './lazy-dialogs';
+import { loadMessageDialog } from './message-dialog';
 
 const NAME = 'loss-question';
 
@@ -50,6 +51,3 @@ export class LossQuestion {
     this.dialogs.close(NAME);
   }
 }
-
-const loadMessageDialog = () =>
-  import('./message-dialog.component').then((file) => file.MessageDialogComponent);

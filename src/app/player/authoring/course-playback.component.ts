@@ -3,8 +3,8 @@ import { DeviceDiscoveryService } from '@app/core/device/device-discovery.servic
 import { EventsService, listenToEvents } from '@app/core/events/events.service';
 import { Log } from '@app/core/events/log';
 import { RuntimeService } from '@app/core/events/runtime.service';
-import { loadMessageDialog } from '@app/core/view/message-dialog';
 import { LazyDialogs } from '@app/core/view/lazy-dialogs';
+import { loadMessageDialog } from '@app/core/view/message-dialog';
 import { endSessionWithWindow, SCORMAPIWrapperService, SCORMService } from '@app/course/scorm';
 import {
   CourseMovesService,
