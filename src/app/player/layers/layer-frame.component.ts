@@ -33,9 +33,6 @@ const QUESTIONS: number[] = [
   LayerType.TYPE_ASSESSMENT_STATUS_LAYER,
 ];
 
-/** What may be longer than its layer. */
-const SCROLLING: number[] = [LayerType.TYPE_TEXT, ...QUESTIONS];
-
 export const heightOf = ({ type, height }: LayerRecord): number =>
   type === LayerType.TYPE_TEXT ? height + EXTRA_HEIGHT_OF_TEXT : height;
 
@@ -65,7 +62,11 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
       position: relative;
 
       > div {
-        mask-image: linear-gradient(#000 calc(100% - min(96px, 40%)), transparent);
+        /* All but its border and shadow */
+        mask:
+          linear-gradient(#000 calc(100% - min(96px, 40%)), transparent) padding-box,
+          linear-gradient(#000 0 0) padding-box exclude,
+          linear-gradient(#000 0 0) no-clip;
       }
 
       /* An arrow */
@@ -109,11 +110,12 @@ export class LayerFrameComponent {
     const layer = this.layer();
     const { borders, bordercolor, dropShadow, roundedCorners } = layer;
     const colour = bordercolor?.startsWith('#') ? bordercolor : '#000000';
+    const canScroll = this.isQuestion() || layer.type === LayerType.TYPE_TEXT;
     return {
       position: 'relative',
       width: `${layer.width}px`,
       height: `${heightOf(layer)}px`,
-      overflow: SCROLLING.includes(layer.type) ? 'hidden auto' : 'hidden',
+      overflow: canScroll ? 'hidden auto' : 'hidden',
       // What can scroll doesn't take this over from the box around it.
       'touch-action': this.place.isDragable() ? 'none' : undefined,
       border: borders ? `1px solid ${colour}` : undefined,
