@@ -129,8 +129,8 @@ export const shoeTestElements: Element[] = [
       {
         id: 1009261,
         title: [
-          'I pay him back at once, since he has the receipt and we promise thirty days.',
-          'Jag betalar tillbaka direkt, eftersom han har kvittot och vi lovar trettio dagar.',
+          'I pay him back at once, since he has the receipt and we promise sixty days.',
+          'Jag betalar tillbaka direkt, eftersom han har kvittot och vi lovar sextio dagar.',
         ],
       },
       {
