@@ -58,7 +58,7 @@ const loadBackground = () =>
     @defer (when cookiePolicy.cookiePolicyEnabled() && !isStarting()) {
       <vl-cookie-banner />
     }
-    @defer (when includeB2BAppDownloadModal()) {
+    @defer (when includeB2BAppDownloadModal() && !isStarting()) {
       <app-update-redeem-and-download-modal />
     }
   `,
