@@ -117,7 +117,10 @@ export class DateFieldComponent {
       target.value = this.date();
       return;
     }
-    this.mark(!value && this.element().nativeElement.value.trim() !== '');
+    const input = this.element().nativeElement;
+    // The browser would take blanks for a day.
+    input.value = input.value.trim();
+    this.mark(!value && input.value !== '');
     this.date.set(value);
   }
 

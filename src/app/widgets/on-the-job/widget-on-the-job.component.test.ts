@@ -114,6 +114,7 @@ it('saves what stands in the dialog, not what was given up before, and keeps it 
   await button('remove shoe.jpg');
   (await button('remove date')).click();
   const update = await button('update');
+  enter(await field('date'), ' ');
   update.click();
   enter(await field('date'), '3/8/2027');
   update.click();
