@@ -223,6 +223,10 @@ test.describe('on an upright phone', () => {
       );
       expect(size).toBeGreaterThan(10);
     }
+    // The arrow leads on, and doesn't mark the answer below it.
+    await contents.locator('.goes-on > button').click();
+    await expect(page.getByText('Where do you run?')).not.toBeInViewport();
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
     await lastAnswer.scrollIntoViewIfNeeded();
     await expect(question).toHaveCSS('mask-image', 'none');
   });

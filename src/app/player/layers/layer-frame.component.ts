@@ -54,6 +54,9 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
           <div #end class="end"></div>
         }
       </div>
+      @if (goesOn()) {
+        <button type="button" tabindex="-1" aria-hidden="true" (click)="scrollOn()"></button>
+      }
     </div>
   `,
   styles: `
@@ -69,19 +72,29 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
           linear-gradient(#000 0 0) no-clip;
       }
 
-      /* An arrow */
-      &::after {
-        content: '';
+      /* An arrow, with room for a finger: below it may be an answer. */
+      > button {
         position: absolute;
-        bottom: 0.3em;
-        right: 1.2em;
-        width: 0.7em;
-        height: 0.7em;
-        border: solid;
-        border-width: 0 0.15em 0.15em 0;
+        bottom: 0;
+        right: 0;
+        width: 3.1em;
+        height: 2.4em;
+        border: 0;
+        background: none;
+        color: inherit;
         font-size: var(--stage-letters);
-        rotate: 45deg;
-        pointer-events: none;
+
+        &::after {
+          content: '';
+          position: absolute;
+          bottom: 0.3em;
+          right: 1.2em;
+          width: 0.7em;
+          height: 0.7em;
+          border: solid;
+          border-width: 0 0.15em 0.15em 0;
+          rotate: 45deg;
+        }
       }
     }
 
@@ -125,6 +138,12 @@ export class LayerFrameComponent {
       '--fitting-letters': `${Math.min(layer.width / 10, layer.height * 0.7)}px`,
     };
   });
+
+  protected scrollOn(): void {
+    const box = this.end()!.nativeElement.parentElement!;
+    // On a page that is drawn smaller, Safari's scrollBy goes too far.
+    box.scrollTo({ top: box.scrollTop + 0.6 * box.clientHeight, behavior: 'smooth' });
+  }
 
   constructor() {
     effect((onCleanup) => {
