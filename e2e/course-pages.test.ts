@@ -3,7 +3,7 @@ import { expect, PHONE, previewItem, test } from './support.ts';
 test('a picture explains its parts, and a click shows and hides an answer', async ({ page }) => {
   await previewItem(page, 3103);
   const [screen, printer] = [page.getByText('The screen'), page.getByText('The printer')];
-  const answer = page.getByText('Notes and coins');
+  const answer = page.getByText('notes and coins');
   await page.locator('#vl-element_110').hover();
   await expect(screen).toBeVisible();
   await page.locator('#vl-element_114').click();

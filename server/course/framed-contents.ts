@@ -41,8 +41,8 @@ export const framedContents: Area = {
   texts: {
     sequencer: {
       sequencerDiplomaNotAvailable: [
-        'Your diploma will be here when you have passed the course.',
-        'Ditt diplom finns här när du har klarat kursen.',
+        'Your diploma will be here when all other pages in the menu have a tick.',
+        'Ditt diplom finns här när alla andra sidor i menyn har en bock.',
       ],
       printable_diploma: ['Printable diploma', 'Diplom för utskrift'],
     },

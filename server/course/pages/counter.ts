@@ -48,8 +48,12 @@ const PARTS: Part[] = [
 const ANSWER = 120;
 const SHOW = 121;
 const HIDE = 122;
+const DRAWER = 123;
 
-const hotspot = ({ id, place: [x, y, width, height] }: Part, label: string): PageLayer => ({
+const hotspot = (
+  { id, place: [x, y, width, height] }: Pick<Part, 'id' | 'place'>,
+  label: string,
+): PageLayer => ({
   id,
   label,
   type: LayerType.TYPE_HOTSPOT,
@@ -120,6 +124,7 @@ export const counter = (say: Say): PagePlaybackData =>
           leaves: [1, Effect.EVENT_EFFECT_FADE_OUT] as [number, number],
         },
       ]),
+      hotspot({ id: DRAWER, place: [89, 365, 213, 65] }, say(['The drawer', 'Lådan'])),
       {
         ...text(SHOW, 376, say(['What is in the drawer?', 'Vad finns i lådan?']), [
           '#d3dedc',
@@ -128,7 +133,12 @@ export const counter = (say: Say): PagePlaybackData =>
         enters: [0, Effect.EVENT_EFFECT_DISPLAY],
       },
       {
-        ...text(ANSWER, 376, say(['Notes and coins', 'Sedlar och mynt']), ['#8a5a44', '#fff']),
+        ...text(
+          ANSWER,
+          376,
+          say(['The float:<br>notes and coins', 'Växelkassan:<br>sedlar och mynt']),
+          ['#8a5a44', '#fff'],
+        ),
         enters: [0, Effect.EVENT_EFFECT_MOVE_IN_RIGHT],
         leaves: [10, Effect.EVENT_EFFECT_FADE_OUT],
       },
@@ -170,21 +180,22 @@ export const counter = (say: Say): PagePlaybackData =>
       },
       {
         type: LayerType.TYPE_SKYFISH,
-        x: 216,
-        y: 484,
-        width: 80,
-        height: 80,
+        // In the printer
+        x: 474,
+        y: 178,
+        z: 5,
+        width: 71,
+        height: 100,
         cdn: `/vfs${FILES}/receipt.svg`,
         defaultLabel: say(['A receipt', 'Ett kvitto']),
-        dropShadow: true,
         enters: [1, Effect.EVENT_EFFECT_FADE_IN],
       },
       {
         type: LayerType.TYPE_TEXT,
-        x: 320,
-        y: 488,
-        width: 400,
-        height: 76,
+        x: 224,
+        y: 506,
+        width: 503,
+        height: 40,
         htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['Touch a picture to see it larger.', 'Rör vid en bild för att se den större.'])}</p>`,
         enters: [1, Effect.EVENT_EFFECT_FADE_IN],
       },
@@ -207,7 +218,7 @@ export const counter = (say: Say): PagePlaybackData =>
       events: PARTS.map(bound),
       triggers: [
         {
-          layerid: `${SHOW}`,
+          layerid: `${SHOW},${DRAWER}`,
           event: 'USER_CLICK',
           action: 'SHOW_LAYER',
           properties: [{ key: 'triggerlayerid', value: `${ANSWER},${HIDE}` }],
