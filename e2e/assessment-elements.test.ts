@@ -188,7 +188,7 @@ test('pictures are marked and things put in their places by keys alone', async (
   await expect(start('In its place')).toBeFocused();
   const note = page.getByRole('button', { name: 'A hundred' });
   const place = note.and(page.locator('#layer_411'));
-  for (const left of ['108px', '604px', '24px', '108px']) {
+  for (const left of ['24px', '356px', '688px', '24px', '24px', '356px']) {
     await note.press('Enter');
     await expect(place).toHaveCSS('left', left);
   }

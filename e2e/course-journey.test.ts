@@ -126,12 +126,9 @@ test(
     for (const [thing, place] of [
       [411, 401],
       [412, 402],
-      [413, 401],
+      [413, 403],
     ]) {
-      // What already lies there is no obstacle.
-      await contents
-        .locator(`#layer_${thing}`)
-        .dragTo(contents.locator(`#layer_${place}`), { force: true });
+      await contents.locator(`#layer_${thing}`).dragTo(contents.locator(`#layer_${place}`));
     }
     await course.press('Next');
     await expect(contents).toContainText('Look through your answers');

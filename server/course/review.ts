@@ -103,7 +103,7 @@ function handInEarlier(): void {
 
 If there's < 1 cm in front of the toes, I say so & fetch the next size.`;
   keepAnswer(run.id, 100922, { text: encodeURIComponent(answer) });
-  keepAnswer(run.id, 100923, { text: '401[411,412];402[413]' });
+  keepAnswer(run.id, 100923, { text: '401[412];402[411];403[413]' });
   keepAnswer(run.id, 100924, { choices: [1009241, 1009242, 1009247] });
   keepAnswer(run.id, 100925, { choices: [1009254] });
   keepAnswer(run.id, 100926, { choices: [1009263] });

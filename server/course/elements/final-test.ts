@@ -101,15 +101,16 @@ export const finalTest: Element[] = [
   sorting({
     id: 33046,
     title: ['In its place', 'På sin plats'],
-    text: ['Put the money where it belongs.', 'Lägg pengarna där de hör hemma.'],
+    text: ['Put each thing where it belongs.', 'Lägg varje sak där den hör hemma.'],
     targets: [
       { id: 401, label: ['Notes', 'Sedlar'] },
       { id: 402, label: ['Coins', 'Mynt'] },
+      { id: 403, label: ['The bin', 'Papperskorgen'] },
     ],
     things: [
       { id: 411, label: ['A hundred', 'En hundralapp'], target: 401 },
       { id: 412, label: ['A two', 'En tvåkrona'], target: 402 },
-      { id: 413, label: ['A twenty', 'En tjugolapp'], target: 401 },
+      { id: 413, label: ['An old receipt', 'Ett gammalt kvitto'], target: 403 },
     ],
   }),
   {

@@ -53,11 +53,12 @@ export const shoeTestElements: Element[] = [
     targets: [
       { id: 401, label: ['Road', 'Väg'] },
       { id: 402, label: ['Forest', 'Skog'] },
+      { id: 403, label: ['Night', 'Natt'] },
     ],
     things: [
       { id: 411, label: ['Soft sole', 'Mjuk sula'], target: 401 },
       { id: 412, label: ['Deep profile', 'Djupt mönster'], target: 402 },
-      { id: 413, label: ['Reflectors', 'Reflexer'], target: 401 },
+      { id: 413, label: ['Reflectors', 'Reflexer'], target: 403 },
     ],
   }),
   {

@@ -5,7 +5,7 @@ import { LayerType } from '../pages/page.ts';
 import { elementPage, place, resetButton } from './element-page.ts';
 import type { DragndropElement } from './element.ts';
 
-/** Up to two targets and three things have room on a page. */
+/** Each thing has a target of its own: in the same one, it would cover the others. */
 type Exercise = Pick<DragndropElement, 'id' | 'title' | 'text' | 'targets' | 'things'>;
 
 /** What lies where, after an answer such as "401[411,413];402[412]". */
@@ -18,7 +18,7 @@ export const contentsOf = (answer: string): AssessmentDragndropChoiceAnswer[] =>
 const labelled = (text: string) =>
   `<p style="margin: 0; padding: 22px 8px; font-size: 30px; line-height: 1.2; text-align: center">${text}</p>`;
 
-/** Things that belong to one of two places. */
+/** Up to three things, and the places that they belong to. */
 export const sorting = (exercise: Exercise): DragndropElement => ({
   ...exercise,
   contenttype: AssessmentContentType.TYPE_DRAGNDROP,
@@ -34,7 +34,7 @@ export const sorting = (exercise: Exercise): DragndropElement => ({
       place(LayerType.TYPE_ASSESSMENT_DRAGNDROP_TITLE_LAYER, [24, 56, 976, 56]),
       resetButton,
       ...exercise.targets.map(({ id, label }, index) =>
-        place(LayerType.TYPE_TEXT, [24 + index * 496, 216, 480, 252], {
+        place(LayerType.TYPE_TEXT, [24 + index * 332, 216, 312, 252], {
           id,
           label: say(label),
           bgcolor: '#e3ddd0',
