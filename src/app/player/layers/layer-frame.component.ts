@@ -65,9 +65,12 @@ export const heightOf = ({ type, height }: LayerRecord): number =>
       position: relative;
 
       > div {
+        --fading: min(96px, 40%);
+        /* Whoever goes through the answers by keys */
+        scroll-padding-bottom: var(--fading);
         /* All but its border and shadow */
         mask:
-          linear-gradient(#000 calc(100% - min(96px, 40%)), transparent) padding-box,
+          linear-gradient(#000 calc(100% - var(--fading)), transparent) padding-box,
           linear-gradient(#000 0 0) padding-box exclude,
           linear-gradient(#000 0 0) no-clip;
       }
