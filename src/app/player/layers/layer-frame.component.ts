@@ -142,12 +142,6 @@ export class LayerFrameComponent {
     };
   });
 
-  protected scrollOn(): void {
-    const box = this.end()!.nativeElement.parentElement!;
-    // On a page that is drawn smaller, Safari's scrollBy goes too far.
-    box.scrollTo({ top: box.scrollTop + 0.6 * box.clientHeight, behavior: 'smooth' });
-  }
-
   constructor() {
     effect((onCleanup) => {
       const end = this.end()?.nativeElement;
@@ -159,5 +153,11 @@ export class LayerFrameComponent {
       observer.observe(end);
       onCleanup(() => observer.disconnect());
     });
+  }
+
+  protected scrollOn(): void {
+    const box = this.end()!.nativeElement.parentElement!;
+    // On a page that is drawn smaller, Safari's scrollBy goes too far.
+    box.scrollTo({ top: box.scrollTop + 0.6 * box.clientHeight, behavior: 'smooth' });
   }
 }
