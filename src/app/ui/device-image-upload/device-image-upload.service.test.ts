@@ -28,7 +28,7 @@ describe('DeviceImageUploadService', () => {
     vi.spyOn(TestBed.inject(DeviceDiscoveryService), 'deviceOrientation').mockReturnValue(
       orientation,
     );
-    const file = await service.newPicture();
+    const file = await service.newPictureOnMobile();
     expect(file?.type).toBe('image/png');
     expect(await file?.text()).toBe('pixels');
     const { sourceType, targetWidth, targetHeight, direction } =
@@ -44,14 +44,14 @@ describe('DeviceImageUploadService', () => {
     ['Out of film', undefined],
   ])('after the camera said "%s" shows %s', async (words, message) => {
     const { openDialog, service } = setUp(Method.CAMERA, () => Promise.reject(words));
-    expect(await service.newPicture()).toBeUndefined();
+    expect(await service.newPictureOnMobile()).toBeUndefined();
     if (message === 'no dialog') expect(openDialog).not.toHaveBeenCalled();
     else expect(openDialog.mock.lastCall?.[1]?.data).toBe(message);
   });
 
   it('takes none for somebody who has left the choice', async () => {
     const { camera, service } = setUp(undefined, () => Promise.resolve('file:///picture'));
-    expect(await service.newPicture()).toBeUndefined();
+    expect(await service.newPictureOnMobile()).toBeUndefined();
     expect(camera.getPicture).not.toHaveBeenCalled();
   });
 });

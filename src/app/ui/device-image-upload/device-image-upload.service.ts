@@ -31,7 +31,7 @@ export class DeviceImageUploadService {
   private readonly log = inject(Log);
 
   /** Asks where it should come from. Without one, the user has changed their mind, or knows why. */
-  async newPicture(): Promise<File | undefined> {
+  async newPictureOnMobile(): Promise<File | undefined> {
     const method = await firstValueFrom(askWherePictureComesFrom(this.bottomSheet));
     if (!method) return undefined;
     try {

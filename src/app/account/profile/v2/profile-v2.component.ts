@@ -135,7 +135,9 @@ export class ProfileV2Component {
   protected onAddProfileImage(fileChooser: HTMLInputElement): void {
     if (this.isUpdating()) return;
     if (this.isPhone() || this.isTablet()) {
-      void this.deviceImageUpload.newPicture().then((picture) => this.uploadPicture(picture));
+      void this.deviceImageUpload
+        .newPictureOnMobile()
+        .then((picture) => this.onAddProfileImageChangedDesktop(picture));
       return;
     }
     // Otherwise the same file couldn't be chosen twice.
@@ -143,7 +145,7 @@ export class ProfileV2Component {
     fileChooser.click();
   }
 
-  protected uploadPicture(picture: File | undefined): void {
+  protected onAddProfileImageChangedDesktop(picture: File | undefined): void {
     if (picture) void this.upload.run(picture);
   }
 

@@ -74,9 +74,12 @@ it('leaves an upload to another space alone when the last one ends late', async 
 it('has the phone take a picture at once, also while there is no network to send it', async () => {
   const { find, isBusy } = await show({ isApp: true });
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-  const newPicture = vi.spyOn(TestBed.inject(DeviceImageUploadService), 'newPicture');
-  newPicture.mockResolvedValue(new File([''], 'a.png'));
+  const newPictureOnMobile = vi.spyOn(
+    TestBed.inject(DeviceImageUploadService),
+    'newPictureOnMobile',
+  );
+  newPictureOnMobile.mockResolvedValue(new File([''], 'a.png'));
   (await find('vl-action-button button')).click();
-  expect(newPicture).toHaveBeenCalledOnce();
+  expect(newPictureOnMobile).toHaveBeenCalledOnce();
   await vi.waitFor(() => expect(isBusy()).toBe(true));
 });

@@ -62,7 +62,7 @@ export class LearningSpaceFilesComponent {
 
   protected onAddFileToCategory(folderId: number, fileChooser: HTMLInputElement): void {
     if (this.isApp()) {
-      void this.deviceImageUpload.newPicture().then((picture) => this.upload(folderId, picture));
+      void this.onAddFilesChangedOnMobile(folderId);
       return;
     }
     // Otherwise the same file couldn't be chosen twice.
@@ -70,8 +70,16 @@ export class LearningSpaceFilesComponent {
     fileChooser.click();
   }
 
+  private async onAddFilesChangedOnMobile(folderId: number): Promise<void> {
+    const picture = await this.deviceImageUpload.newPictureOnMobile();
+    await this.onAddFilesChangedInBrowser(folderId, picture);
+  }
+
   /** It goes on when the user leaves the tab, and tells nothing to another space. */
-  protected async upload(folderId: number, file: File | undefined): Promise<void> {
+  protected async onAddFilesChangedInBrowser(
+    folderId: number,
+    file: File | undefined,
+  ): Promise<void> {
     if (!file) return;
     const spaceId = this.openSpaceId();
     this.store.dispatch(actions.setIsUploading({ isUploading: true }));
