@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { listOf, neededRecordOf } from '@app/core/server/answers';
 import { formOf } from '@app/core/server/form';
 import { Platform } from '@app/core/server/platform';
+import { ServerWatch } from '@app/core/server/server-watch.service';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { RegisteredUser, RegistrationCountry, RegistrationField } from './registration';
 
@@ -11,17 +12,19 @@ import type { RegisteredUser, RegistrationCountry, RegistrationField } from './r
 export class RegistrationService {
   private readonly http = inject(HttpClient);
   private readonly platform = inject(Platform);
+  private readonly watch = inject(ServerWatch);
 
   /** Whether people choose their country first. */
   selectLanguageEnabled(): Promise<unknown> {
-    return firstValueFrom(this.platform.get('/public/registration/selectLanguage'));
+    const isEnabled = this.platform.get('/public/registration/selectLanguage');
+    return firstValueFrom(isEnabled.pipe(this.watch.keepAsking()));
   }
 
   async availableCountries(): Promise<RegistrationCountry[]> {
     const countries = this.platform.get<RegistrationCountry[]>(
       '/public/registration/availableCountries',
     );
-    return listOf(await firstValueFrom(countries));
+    return listOf(await firstValueFrom(countries.pipe(this.watch.keepAsking())));
   }
 
   async getFormDataForUserRegistration(
@@ -30,7 +33,7 @@ export class RegistrationService {
   ): Promise<RegistrationField[]> {
     const params = localeParameters(language, country);
     const fields = this.platform.get<RegistrationField[]>('/public/registration/fields', params);
-    return listOf(await firstValueFrom(fields));
+    return listOf(await firstValueFrom(fields.pipe(this.watch.keepAsking())));
   }
 
   /**
