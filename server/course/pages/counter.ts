@@ -7,7 +7,17 @@ import {
 import type { Wording } from '../../core/texts.ts';
 import type { Say } from '../pages.ts';
 import { TILL } from '../till.ts';
-import { Effect, eventOf, FILES, heading, LayerType, pageOf, type PageLayer } from './page.ts';
+import {
+  Effect,
+  eventOf,
+  FILES,
+  heading,
+  LayerType,
+  line,
+  onwards,
+  pageOf,
+  type PageLayer,
+} from './page.ts';
 
 interface Part {
   /** Of the hotspot. Its text has the one after it. */
@@ -107,15 +117,11 @@ export const counter = (say: Say): PagePlaybackData =>
         roundedCorners: true,
         enters: [0, Effect.EVENT_EFFECT_FADE_IN],
       },
-      {
-        type: LayerType.TYPE_TEXT,
-        x: 640,
-        y: 32,
-        width: 360,
-        height: 44,
-        htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['Touch what you see.', 'Rör vid det du ser.'])}</p>`,
-        enters: [0, Effect.EVENT_EFFECT_DISPLAY],
-      },
+      line(
+        say(['Touch what you see.', 'Rör vid det du ser.']),
+        [640, 32, 360],
+        [0, Effect.EVENT_EFFECT_DISPLAY],
+      ),
       ...PARTS.flatMap((part, index) => [
         hotspot(part, say(part.label)),
         {
@@ -190,29 +196,12 @@ export const counter = (say: Say): PagePlaybackData =>
         defaultLabel: say(['A receipt', 'Ett kvitto']),
         enters: [1, Effect.EVENT_EFFECT_FADE_IN],
       },
-      {
-        type: LayerType.TYPE_TEXT,
-        x: 224,
-        y: 506,
-        width: 503,
-        height: 40,
-        htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['Touch a picture to see it larger.', 'Rör vid en bild för att se den större.'])}</p>`,
-        enters: [1, Effect.EVENT_EFFECT_FADE_IN],
-      },
-      {
-        type: LayerType.TYPE_BUTTON,
-        x: 743,
-        y: 484,
-        width: 257,
-        height: 80,
-        ...file,
-        filename: 'onwards.svg',
-        overstatedirectory: FILES,
-        overstatefilename: 'onwards-over.svg',
-        defaultLabel: say(['On to returns', 'Vidare till returer']),
-        identifierref: `ITEM-${TILL.returns}`,
-        enters: [1, Effect.EVENT_EFFECT_FADE_IN],
-      },
+      line(
+        say(['Touch a picture to see it larger.', 'Rör vid en bild för att se den större.']),
+        [224, 506, 503],
+        [1, Effect.EVENT_EFFECT_FADE_IN],
+      ),
+      onwards(say(['On to returns', 'Vidare till returer']), TILL.returns, 1),
     ],
     {
       events: PARTS.map(bound),

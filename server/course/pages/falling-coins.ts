@@ -1,7 +1,7 @@
 import type { PagePlaybackData } from '../../../src/app/player/page-data/page-data.ts';
 import type { Say } from '../pages.ts';
 import { TILL } from '../till.ts';
-import { Effect, FILES, heading, LayerType, pageOf, type PageLayer } from './page.ts';
+import { Effect, heading, LayerType, line, onwards, pageOf, type PageLayer } from './page.ts';
 
 const COINS = 100;
 const SIZE = 64;
@@ -37,25 +37,10 @@ export const fallingCoins = (say: Say): PagePlaybackData =>
       say(['A till counts a hundred coins at once', 'En kassa räknar hundra mynt på en gång']),
     ),
     ...Array.from({ length: COINS }, (_, index) => coin(index)),
-    {
-      type: LayerType.TYPE_TEXT,
-      x: 24,
-      y: 506,
-      width: 700,
-      height: 40,
-      htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['Now try the practice once more.', 'Gör nu övningen en gång till.'])}</p>`,
-      enters: [5, Effect.EVENT_EFFECT_FADE_IN],
-    },
-    {
-      type: LayerType.TYPE_BUTTON,
-      x: 743,
-      y: 484,
-      width: 257,
-      height: 80,
-      directory: FILES,
-      filename: 'onwards.svg',
-      defaultLabel: say(['Back to the practice', 'Tillbaka till övningen']),
-      identifierref: `ITEM-${TILL.practice}`,
-      enters: [5, Effect.EVENT_EFFECT_FADE_IN],
-    },
+    line(
+      say(['Now try the practice once more.', 'Gör nu övningen en gång till.']),
+      [24, 506, 700],
+      [5, Effect.EVENT_EFFECT_FADE_IN],
+    ),
+    onwards(say(['Back to the practice', 'Tillbaka till övningen']), TILL.practice, 5),
   ]);

@@ -36,6 +36,37 @@ export const heading = (text: string): PageLayer => ({
   enters: [0, Effect.EVENT_EFFECT_DISPLAY],
 });
 
+/** One line of words, as large as a phone needs them. */
+export const line = (
+  text: string,
+  [x, y, width]: [number, number, number],
+  enters: Moment,
+): PageLayer => ({
+  type: LayerType.TYPE_TEXT,
+  x,
+  y,
+  width,
+  height: 40,
+  htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${text}</p>`,
+  enters,
+});
+
+/** The arrow at the foot that leads to another item of the course. */
+export const onwards = (label: string, item: number, time: number): PageLayer => ({
+  type: LayerType.TYPE_BUTTON,
+  x: 743,
+  y: 484,
+  width: 257,
+  height: 80,
+  directory: FILES,
+  filename: 'onwards.svg',
+  overstatedirectory: FILES,
+  overstatefilename: 'onwards-over.svg',
+  defaultLabel: label,
+  identifierref: `ITEM-${item}`,
+  enters: [time, Effect.EVENT_EFFECT_FADE_IN],
+});
+
 /** Puts a page together. Events that are more than a way in and out stand in `others`. */
 export function pageOf(
   layers: PageLayer[],

@@ -5,7 +5,7 @@ import type {
 } from '../../../src/app/player/page-data/page-data.ts';
 import type { Say } from '../pages.ts';
 import { TILL } from '../till.ts';
-import { Effect, FILES, heading, LayerType, pageOf, type PageLayer } from './page.ts';
+import { Effect, FILES, heading, LayerType, line, pageOf, type PageLayer } from './page.ts';
 
 const FILM = 10;
 const JINGLE = 12;
@@ -54,15 +54,11 @@ export const sale = (say: Say): PagePlaybackData =>
   pageOf(
     [
       heading(say(['A sale from start to end', 'Ett köp från början till slut'])),
-      {
-        type: LayerType.TYPE_TEXT,
-        x: 668,
-        y: 374,
-        width: 332,
-        height: 40,
-        htmltext: `<p style="margin: 0; font-size: 30px; line-height: 1.2">${say(['At the till today:', 'I kassan i dag:'])}</p>`,
-        enters: [0, Effect.EVENT_EFFECT_FADE_IN],
-      },
+      line(
+        say(['At the till today:', 'I kassan i dag:']),
+        [668, 374, 332],
+        [0, Effect.EVENT_EFFECT_FADE_IN],
+      ),
       {
         type: LayerType.TYPE_LEARNER_NAME,
         x: 668,
