@@ -1,7 +1,7 @@
 import { inject, provideEnvironmentInitializer } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { OutsideAddressOpener, pressedLink } from '@app/core/files/outside-address';
 import { CoreWebServices } from '@app/core/server/core-web-services';
 import { fromEvent } from 'rxjs';
 
@@ -30,12 +30,11 @@ export const openLinks = () =>
     fromEvent<MouseEvent>(document, 'click')
       .pipe(takeUntilDestroyed())
       .subscribe((event) => {
-        const target = event.target as HTMLElement;
-        const link = target.closest('a, area');
-        const address = link?.getAttribute('href') ?? link?.getAttribute('xlink:href');
+        const { link, address } = pressedLink(event);
+        const isEdited = (event.target as HTMLElement).isContentEditable;
         const isBrowsers =
           event.ctrlKey || event.metaKey || event.shiftKey || event.defaultPrevented;
-        if (!address || isBrowsers || link?.hasAttribute('download') || target.isContentEditable) {
+        if (!address || isBrowsers || link?.hasAttribute('download') || isEdited) {
           return;
         }
         event.preventDefault();

@@ -1,7 +1,7 @@
 import { computed, Directive, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { cleanContainedHtml } from '@app/core/files/html-cleaner';
-import { OutsideAddressOpener } from '@app/core/files/outside-address';
+import { OutsideAddressOpener, pressedLink } from '@app/core/files/outside-address';
 
 /**
  * Shows what the authors of courses have written. Unlike other texts from outside, it may place its
@@ -33,9 +33,7 @@ export class AuthoredHtmlDirective {
   );
 
   protected follow(event: Event): void {
-    const link = (event.target as Element).closest('a, area');
-    // Drawings have links of their own.
-    const address = link?.getAttribute('href') ?? link?.getAttribute('xlink:href');
+    const { address } = pressedLink(event);
     if (!address) return;
     event.preventDefault();
     // In this app, what follows a "#" is a route, and would end the course.

@@ -15,6 +15,12 @@ export function openableAddress(relativeOrFull: string): string | undefined {
   return OPENED_SCHEMES.includes(url.protocol) ? url.href : undefined;
 }
 
+/** The link that was pressed, and where it leads. Drawings have links of their own. */
+export function pressedLink({ target }: Event) {
+  const link = (target as Element).closest('a, area');
+  return { link, address: link?.getAttribute('href') ?? link?.getAttribute('xlink:href') };
+}
+
 /** The one way to open an address that came from outside the app. */
 @Service()
 export class OutsideAddressOpener {
